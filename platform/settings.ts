@@ -1,0 +1,32 @@
+// What a public release changes. Every value has a default with which a fresh clone works.
+// The bundler replaces `process.env.EXPO_PUBLIC_*` only where it is written out in full.
+const text = (value: string | undefined, fallback = '') => value?.trim() || fallback
+
+export const settings = {
+  /** Hosted realtime database; empty: the game server that served this page, or `gameServerUrl`. */
+  databaseUrl: text(process.env.EXPO_PUBLIC_DATABASE_URL),
+  /** Web API key of the hosted database's project. */
+  databaseApiKey: text(process.env.EXPO_PUBLIC_DATABASE_API_KEY),
+  databaseProjectId: text(process.env.EXPO_PUBLIC_DATABASE_PROJECT_ID),
+  databaseAppId: text(process.env.EXPO_PUBLIC_DATABASE_APP_ID),
+  /** The game server that an installed app talks to; a browser uses the one that served the page. */
+  gameServerUrl: text(process.env.EXPO_PUBLIC_GAME_SERVER_URL, 'http://localhost:8080'),
+  /** Static host of the remote flags and experiment documents; empty: the game server. */
+  remoteConfigUrl: text(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
+
+  /** Where invite links start, with a slash at the end; empty: the address of the page itself. */
+  inviteLinkBase: text(process.env.EXPO_PUBLIC_INVITE_LINK_BASE),
+  inviteTrackerToken: text(process.env.EXPO_PUBLIC_INVITE_TRACKER_TOKEN),
+
+  analyticsToken: text(process.env.EXPO_PUBLIC_ANALYTICS_TOKEN),
+  analyticsUrl: text(process.env.EXPO_PUBLIC_ANALYTICS_URL),
+  attributionToken: text(process.env.EXPO_PUBLIC_ATTRIBUTION_TOKEN),
+  crashReportUrl: text(process.env.EXPO_PUBLIC_CRASH_REPORT_URL),
+
+  shareUrl: text(process.env.EXPO_PUBLIC_SHARE_URL),
+  privacyPolicyUrl: text(process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL),
+  termsOfUseUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_USE_URL),
+  supportAddress: text(process.env.EXPO_PUBLIC_SUPPORT_ADDRESS),
+  /** Typed into a name field, this switches the showcase mode on; empty: nothing does. */
+  showcaseCommand: process.env.EXPO_PUBLIC_SHOWCASE_COMMAND,
+} as const
