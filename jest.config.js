@@ -30,7 +30,11 @@ module.exports = {
       setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.ts'],
       transformIgnorePatterns: [`node_modules/(?!((${compiled})))`],
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
-      testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '/server/', '\\.node\\.test\\.ts$'],
+      testPathIgnorePatterns: [
+        ...shared.testPathIgnorePatterns,
+        '/server/',
+        '\\.node\\.test\\.ts$',
+      ],
     },
     {
       // The game server, and everything that talks to it through the real client.
