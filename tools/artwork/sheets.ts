@@ -1,0 +1,112 @@
+// Contact sheets of the rendered pictures, on the game's dark violet, to look at after every change.
+import { fileURLToPath } from 'node:url'
+import sharp from 'sharp'
+import { pictures } from './pictures/index'
+import { themes } from './pictures/shapes'
+
+const WIDTH = 1800
+const file = (name) => fileURLToPath(new URL(`assets/${name}.png`, import.meta.url))
+const scaled = (name, width, height) =>
+  sharp(file(name))
+    .resize(width, height, { fit: 'inside' })
+    .png()
+    .toBuffer({ resolveWithObject: true })
+
+const themeOf = (index) => Object.keys(themes)[Math.floor(index / 3)]
+
+async function sheet(name, height, background, layers) {
+  const back = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}"><rect width="100%" height="100%" fill="#1e013e"/>${background}</svg>`
+  await sharp(Buffer.from(back))
+    .composite(layers)
+    .png({ palette: true })
+    .toFile(fileURLToPath(new URL(`sheet-${name}.png`, import.meta.url)))
+}
+
+const label = (x, y, text) =>
+  `<text x="${x}" y="${y}" fill="#cbbcf0" font-size="16" font-family="sans-serif">${text}</text>`
+
+async function grid(name, names, cell) {
+  const layers = []
+  let [x, y, marks] = [20, 20, '']
+  for (const picture of names) {
+    const { data, info } = await scaled(picture, cell * 1.6, cell)
+    if (x + info.width > WIDTH - 20) [x, y] = [20, y + cell + 50]
+    marks +=
+      `<rect x="${x}" y="${y}" width="${info.width}" height="${cell}" rx="14" fill="#ffffff" opacity=".05"/>` +
+      label(x, y + cell + 22, picture.split('/').pop())
+    layers.push({ input: data, left: x, top: y + Math.round((cell - info.height) / 2) })
+    x += Math.max(info.width, 150) + 24
+  }
+  await sheet(name, y + cell + 50, marks, layers)
+}
+
+/** Head and shoulders, as small frames show them: the picture is 132 % as wide as the frame. */
+async function bust(name, width, height) {
+  const figure = await sharp(file(name))
+    .resize(Math.round(width * 1.32))
+    .extract({ left: Math.round(width * 0.16), top: 0, width, height })
+    .png()
+    .toBuffer()
+  const frame = Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" rx="12"/></svg>`,
+  )
+  return sharp(figure)
+    .composite([{ input: frame, blend: 'dest-in' }])
+    .png()
+    .toBuffer()
+}
+
+/** The characters as player cards, and under them in small frames. */
+async function cast(names) {
+  const [w, h] = [340, 400]
+  const layers = []
+  let marks = Object.entries(themes)
+    .map(
+      ([theme, [light, dark]]) =>
+        `<radialGradient id="${theme}" cx=".5" cy=".33" r=".62"><stop stop-color="${light}"/><stop offset=".85" stop-color="${dark}"/></radialGradient>`,
+    )
+    .join('')
+  for (const [i, name] of names.entries()) {
+    const [x, y] = [24 + (i % 5) * 354, 20 + Math.floor(i / 5) * (h + 44)]
+    marks +=
+      `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="36" fill="url(#${themeOf(i)})"/>` +
+      label(x + 8, y + h + 24, name.split('/').pop())
+    layers.push({
+      input: (await scaled(`images/character-shapes/shape-${themeOf(i)}`, w, h)).data,
+      left: x,
+      top: y + 36,
+    })
+    const figure = await scaled(name, w, h - 30)
+    layers.push({
+      input: figure.data,
+      left: x + Math.round((w - figure.info.width) / 2),
+      top: y + 18,
+    })
+    marks += `<rect x="${24 + i * 66}" y="${3 * (h + 44) + 24}" width="48" height="53" rx="12" fill="url(#${themeOf(i)})"/>`
+    layers.push({ input: await bust(name, 48, 53), left: 24 + i * 66, top: 3 * (h + 44) + 24 })
+  }
+  await sheet('characters', 3 * (h + 44) + 96, marks, layers)
+}
+
+const names = Object.keys(pictures)
+const within = (...folders) =>
+  names.filter((name) => folders.some((folder) => name.includes(folder)))
+await cast(within('images/characters/'))
+await grid('categories', within('categories/'), 200)
+await grid('results', within('results/', 'mystery-twist/', 'modes/', 'character-shapes/'), 300)
+await grid(
+  'scenes',
+  within(
+    'setup/',
+    'online/',
+    'onboarding/',
+    'tutorial/',
+    'how-to-play/',
+    'rate-us/',
+    'update-app/',
+    'cross-promo/',
+    'brand/',
+    'checked',
+  ),
+  300,
+)

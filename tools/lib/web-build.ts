@@ -1,0 +1,79 @@
+import { spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+/** Everything that the browser version is made of. */
+const SOURCES = [
+  'app.json',
+  'assets',
+  'babel.config.js',
+  'content',
+  'core',
+  'index.ts',
+  'metro.config.js',
+  'package-lock.json',
+  'platform',
+  'public',
+  'room-engine',
+  'routes',
+  'screens',
+  'services',
+  'ui-kit',
+]
+const NOT_SHIPPED = /\.test\.tsx?$/
+
+/** Where the browser version is built, from the project's root. */
+export const WEB_DIR = process.env.WEB_DIR ?? 'dist/web'
+
+/** Builds the browser version, unless it is there already from the same sources and settings. */
+export function buildWeb({ quiet = false } = {}): string {
+  const stamp = join(WEB_DIR, '..', `.${WEB_DIR.replace(/\W+/g, '-')}.sources`)
+  const sources = fingerprint()
+  if (existsSync(join(WEB_DIR, 'index.html')) && readIfThere(stamp) === sources) return WEB_DIR
+
+  console.log('Building the browser version …')
+  rmSync(stamp, { force: true })
+  const expo = spawnSync(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', WEB_DIR],
+    {
+      stdio: quiet ? 'pipe' : ['ignore', 'ignore', 'inherit'],
+      encoding: 'utf8',
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    },
+  )
+  if (expo.status !== 0)
+    throw new Error(`The browser version can't be built.\n${expo.stderr ?? ''}`)
+  mkdirSync(join(WEB_DIR, '..'), { recursive: true })
+  writeFileSync(stamp, sources)
+  return WEB_DIR
+}
+
+function fingerprint(): string {
+  const hash = createHash('sha256')
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`)
+  }
+  const settingFiles = readdirSync('.').filter((name) => name.startsWith('.env'))
+  for (const file of [...SOURCES, ...settingFiles].flatMap(filesBelow)) {
+    hash.update(`${file}\n`).update(readFileSync(file))
+  }
+  return hash.digest('hex')
+}
+
+function filesBelow(path: string): string[] {
+  if (!existsSync(path)) return []
+  try {
+    return readdirSync(path)
+      .sort()
+      .flatMap((name) => filesBelow(join(path, name)))
+  } catch {
+    // Not a folder.
+    return NOT_SHIPPED.test(path) ? [] : [path]
+  }
+}
+
+function readIfThere(file: string) {
+  return existsSync(file) ? readFileSync(file, 'utf8') : undefined
+}

@@ -1,0 +1,84 @@
+// Saves pictures of routes as players see them, so that everybody looks at what he builds:
+//   npm run look -- /setup
+//   npm run look -- /setup --fill "Player 1's name=Mia" --click "Continue" --wait 1500
+// Steps run in the order given, in every picture. --only phone|tablet|arabic, --film N takes N
+// pictures 150 ms apart. WEB_DIR=dist/mine builds into a folder of your own.
+import { mkdirSync } from 'node:fs'
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import { launchBrowser } from './lib/browser.ts'
+import { serveFolder } from './lib/static-server.ts'
+import { buildWeb } from './lib/web-build.ts'
+
+const FOLDER = '.look'
+const SETTLED_AFTER_MS = 900
+const FILM_STEP_MS = 150
+
+const VIEWS: Record<string, BrowserContextOptions> = {
+  phone: { viewport: { width: 390, height: 844 }, locale: 'en-GB', hasTouch: true },
+  tablet: { viewport: { width: 800, height: 1100 }, locale: 'en-GB', hasTouch: true },
+  arabic: { viewport: { width: 390, height: 844 }, locale: 'ar', hasTouch: true },
+}
+
+type Step = (page: Page) => Promise<unknown>
+
+const routes: string[] = []
+const steps: Step[] = []
+let only = Object.keys(VIEWS)
+let film = 1
+
+const words = process.argv.slice(2)
+for (let word = words.shift(); word !== undefined; word = words.shift()) {
+  if (word === '--click') steps.push(clickStep(words.shift() ?? ''))
+  else if (word === '--fill') steps.push(fillStep(words.shift() ?? ''))
+  else if (word === '--wait') steps.push(waitStep(Number(words.shift())))
+  else if (word === '--only') only = (words.shift() ?? '').split(',')
+  else if (word === '--film') film = Number(words.shift())
+  else routes.push(word)
+}
+if (!routes.length) routes.push('/')
+
+const site = await serveFolder(buildWeb())
+const browser = await launchBrowser()
+mkdirSync(FOLDER, { recursive: true })
+await Promise.all(routes.flatMap((route) => only.map((view) => takePictures(route, view))))
+await browser.close()
+site.close()
+
+async function takePictures(route: string, view: string) {
+  const context = await browser.newContext({ deviceScaleFactor: 2, ...VIEWS[view] })
+  const page = await context.newPage()
+  page.on('pageerror', (error) => console.log(`${route} ${view}: ${error.message}`))
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.log(`${route} ${view}: ${message.text()}`)
+  })
+  await page.goto(site.url + route)
+  await page.waitForTimeout(SETTLED_AFTER_MS)
+  for (const step of steps) await step(page)
+  const name = `${FOLDER}/${route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start'}-${view}`
+  for (let shot = 1; shot <= film; shot++) {
+    const file = film === 1 ? `${name}.png` : `${name}-${shot}.png`
+    await page.screenshot({ path: file })
+    console.log(file)
+    if (shot < film) await page.waitForTimeout(FILM_STEP_MS)
+  }
+  await context.close()
+}
+
+/** A control by its name for screen readers, else any text. */
+function clickStep(name: string): Step {
+  return async (page) => {
+    const control = page.getByRole('button', { name }).or(page.getByLabel(name))
+    const target = (await control.count()) ? control : page.getByText(name)
+    await target.first().click({ timeout: 5000 })
+    await page.waitForTimeout(SETTLED_AFTER_MS)
+  }
+}
+
+function fillStep(pair: string): Step {
+  const [field = '', value = ''] = pair.split('=')
+  return (page) => page.getByPlaceholder(field).or(page.getByLabel(field)).first().fill(value)
+}
+
+function waitStep(ms: number): Step {
+  return (page) => page.waitForTimeout(ms)
+}

@@ -1,0 +1,45 @@
+// Runs one of the project's programs: node tools/run.mjs <name> [arguments].
+// Works on a fresh clone: it installs the packages first when they are missing or outdated.
+// Plain JavaScript, since nothing is installed yet when it starts.
+import { spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const NODE_NEEDED = [20, 19]
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)))
+process.chdir(root)
+
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < NODE_NEEDED[0] || (major === NODE_NEEDED[0] && minor < NODE_NEEDED[1])) {
+  console.error(
+    `Node ${NODE_NEEDED.join('.')} or newer is needed; this is ${process.versions.node}.`,
+  )
+  process.exit(1)
+}
+
+installPackages()
+
+const { register } = await import('tsx/esm/api')
+register()
+const [program, ...args] = process.argv.slice(2)
+process.argv = [process.argv[0], join(root, 'tools', `${program}.ts`), ...args]
+await import(`./${program}.ts`)
+
+function installPackages() {
+  const stamp = join(root, 'node_modules', '.installed')
+  const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
+  console.log('Installing packages (once, about a minute) …')
+  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (npm.status !== 0) {
+    console.error('The packages could not be installed. Is this computer online?')
+    process.exit(npm.status ?? 1)
+  }
+  writeFileSync(stamp, wanted)
+}
