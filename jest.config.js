@@ -44,5 +44,14 @@ module.exports = {
       transform: { '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/server/**/*.test.ts', '**/*.node.test.ts'],
     },
+    {
+      // Whole games in a real browser.
+      ...shared,
+      displayName: 'walks',
+      testEnvironment: 'node',
+      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      testMatch: ['<rootDir>/e2e/**/*.walk.ts'],
+      testPathIgnorePatterns: ['/node_modules/'],
+    },
   ],
 }

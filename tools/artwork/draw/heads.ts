@@ -1,5 +1,19 @@
 // The heads of the cast, about 300 wide, drawn around their middle. One skull, one kind of eye and one light make them a family.
-import { body, both, clipped, each, flat, glow, limb, line, mark, oval, solid } from './kit'
+import {
+  type Art,
+  body,
+  both,
+  clipped,
+  each,
+  flat,
+  glow,
+  limb,
+  line,
+  mark,
+  type Outline,
+  oval,
+  solid,
+} from './kit'
 
 const INK = '#33203f'
 
@@ -9,7 +23,7 @@ export const skull = (w = 150, h = 128, jaw = 1) => {
   return `M0 ${-h}C${w * 0.6} ${-h} ${c} ${-h * 0.46} ${c} ${h * 0.18}C${c} ${h * 0.74} ${c * 0.62} ${h} 0 ${h}C${-c * 0.62} ${h} ${-c} ${h * 0.74} ${-c} ${h * 0.18}C${-c} ${-h * 0.46} ${-w * 0.6} ${-h} 0 ${-h}z`
 }
 
-const openEye = (x, y, r = 19, ink = INK) =>
+const openEye = (x: number, y: number, r = 19, ink = INK) =>
   (ink === INK ? '' : mark(oval(x, y, r + 5, r * 1.3 + 5), ink)) +
   mark(oval(x, y, r, r * 1.3), INK) +
   mark(oval(x + r * 0.15, y + r * 0.62, r * 0.62, r * 0.5), '#7d5aa0', 0.75) +
@@ -18,13 +32,13 @@ const openEye = (x, y, r = 19, ink = INK) =>
 
 const eyeKinds = {
   open: openEye,
-  happy: (x, y, r = 19, ink = INK) =>
+  happy: (x: number, y: number, r = 19, ink = INK) =>
     line(
       `M${x - r * 1.1} ${y + r * 0.5}Q${x} ${y - r * 1.5} ${x + r * 1.1} ${y + r * 0.5}`,
       ink,
       r * 0.55,
     ),
-  closed: (x, y, r = 19, ink = INK) =>
+  closed: (x: number, y: number, r = 19, ink = INK) =>
     line(
       `M${x - r * 1.2} ${y - r * 0.2}Q${x} ${y + r * 1.3} ${x + r * 1.2} ${y - r * 0.2}`,
       ink,
@@ -52,7 +66,21 @@ const mouths = {
   none: '',
 }
 
-/** Eyes, blush and mouth. `eyes` may name one kind, or two for the left and the right. */
+type Eye = keyof typeof eyeKinds
+export interface Face {
+  /** One kind for both, or two for the left and the right. */
+  readonly eyes?: Eye | readonly [left: Eye, right: Eye]
+  readonly mouth?: keyof typeof mouths
+  /** From the middle of the face to the middle of an eye. */
+  readonly gap?: number
+  readonly eyeY?: number
+  readonly mouthY?: number
+  readonly size?: number
+  readonly blush?: string
+  /** Colour of lines on dark fur. */
+  readonly ink?: string
+}
+
 function features({
   eyes = 'open',
   mouth = 'cat',
@@ -62,8 +90,8 @@ function features({
   size = 19,
   blush = '#ff7d9c',
   ink = INK,
-}) {
-  const [left, right = left] = eyes.split(' ')
+}: Face) {
+  const [left, right] = typeof eyes === 'string' ? [eyes, eyes] : eyes
   return (
     both((s) => glow(s * (gap + 34), eyeY + 43, 40, 27, blush, 0.75)) +
     eyeKinds[left](-gap, eyeY, size, ink) +
@@ -72,18 +100,18 @@ function features({
   )
 }
 
-const nose = (y, w = 17, colour = INK) =>
+const nose = (y: number, w = 17, colour = INK) =>
   mark(
     `M${-w} ${y - w * 0.5}Q0 ${y - w * 0.95} ${w} ${y - w * 0.5}Q${w * 0.9} ${y + w * 0.4} 0 ${y + w * 0.75}Q${-w * 0.9} ${y + w * 0.4} ${-w} ${y - w * 0.5}z`,
     colour,
   ) + mark(oval(-w * 0.3, y - w * 0.35, w * 0.32, w * 0.17), '#ffffff', 0.6)
 
-const roundEars = (x, y, r, colour, inner) =>
+const roundEars = (x: number, y: number, r: number, colour: string, inner: string) =>
   both(
     (s) => solid(oval(s * x, y, r), colour, 12) + flat(oval(s * (x - 4), y + 6, r * 0.58), inner),
   )
 
-const pointedEars = (colour, inner, tip = 'none', lean = 0) =>
+const pointedEars = (colour: string, inner: string, tip = 'none', lean = 0) =>
   both((s) => {
     const d = `M${s * 38} -96C${s * 58} -150 ${s * (96 + lean)} -196 ${s * (122 + lean)} -194C${s * (146 + lean)} -186 ${s * 152} -110 ${s * 138} -34z`
     return (
@@ -100,11 +128,12 @@ const pointedEars = (colour, inner, tip = 'none', lean = 0) =>
   })
 
 /** The skull with patches of other colours, rounded together. */
-const furred = (d, colour, ...patches) => body(26, flat(d, colour), clipped(d, ...patches))
+const furred = (d: Outline, colour: string, ...patches: Art[]) =>
+  body(26, flat(d, colour), clipped(d, ...patches))
 
 const animals = {
-  none: (face) => features(face),
-  fox(face) {
+  none: (face: Face) => features(face),
+  fox(face: Face) {
     const d =
       'M0 -122C86 -122 138 -66 150 6C158 34 178 44 188 58C160 104 74 128 0 128C-74 128 -160 104 -188 58C-178 44 -158 34 -150 6C-138 -66 -86 -122 0 -122z'
     return (
@@ -121,7 +150,7 @@ const animals = {
       nose(44, 20)
     )
   },
-  raccoon(face) {
+  raccoon(face: Face) {
     const d = skull(152, 122, 1.06)
     return (
       both(
@@ -144,7 +173,7 @@ const animals = {
       nose(50, 19)
     )
   },
-  panda(face) {
+  panda(face: Face) {
     return (
       roundEars(112, -98, 50, '#3c3354', '#5a4d78') +
       furred(skull(156, 126, 1.04), '#fbf7ff') +
@@ -156,7 +185,7 @@ const animals = {
       nose(46, 18)
     )
   },
-  bear(face) {
+  bear(face: Face) {
     return (
       roundEars(114, -96, 48, '#9a5a36', '#f0b184') +
       furred(skull(154, 126, 1.02), '#a8643c') +
@@ -165,12 +194,12 @@ const animals = {
       nose(30, 21)
     )
   },
-  lion(face) {
+  lion(face: Face) {
     const mane =
       'M' +
       Array.from({ length: 13 }, (_, i) => {
         const a = (i / 12) * 2 * Math.PI - Math.PI / 2
-        const q = (r, b) =>
+        const q = (r: number, b: number) =>
           `${(r * 1.06 * Math.cos(b)).toFixed(0)} ${(r * Math.sin(b) + 4).toFixed(0)}`
         return i ? `Q${q(236, a - Math.PI / 12)} ${q(172, a)}` : q(172, a)
       }).join('')
@@ -183,7 +212,7 @@ const animals = {
       nose(34, 21, '#8c3d1f')
     )
   },
-  cat(face, colour = '#ffa53d', stripe = '#e86f1c') {
+  cat(face: Face, colour = '#ffa53d', stripe = '#e86f1c') {
     const d = skull(150, 118, 1.06)
     return (
       pointedEars(colour, '#ffc3c9') +
@@ -203,7 +232,7 @@ const animals = {
       nose(38, 14, '#f0527c')
     )
   },
-  rabbit(face, colour = '#fdf8ff') {
+  rabbit(face: Face, colour = '#fdf8ff') {
     return (
       both((s) => {
         const ear = limb(`${s * 54} -80, ${s * 68} -150, ${s * 90} -208`, 66, 54)
@@ -217,7 +246,7 @@ const animals = {
       nose(38, 14, '#f0527c')
     )
   },
-  penguin(face) {
+  penguin(face: Face) {
     const d = skull(142, 126, 1.04)
     return (
       furred(
@@ -231,7 +260,7 @@ const animals = {
       line('M-26 46Q0 58 26 46', '#c2560f', 5)
     )
   },
-  koala(face) {
+  koala(face: Face) {
     return (
       both(
         (s) =>
@@ -243,7 +272,7 @@ const animals = {
       solid('M-30 -4C-30 -34 30 -34 30 -4C34 30 28 68 0 68C-28 68 -34 30 -30 -4z', '#473b62', 9)
     )
   },
-  dog(face) {
+  dog(face: Face) {
     const d = skull(144, 124, 1.02)
     return (
       furred(d, '#fff3e2', mark('M20 -140C60 -90 20 10 74 46C130 60 170 20 170 -140z', '#c9824e')) +
@@ -258,23 +287,16 @@ const animals = {
       nose(38, 23)
     )
   },
-  sheep(face, wool = '#ffb0e0') {
-    const puffs = [
-      [0, -150, 74],
-      [-92, -126, 70],
-      [92, -126, 70],
-      [-150, -52, 68],
-      [150, -52, 68],
-      [-140, 36, 54],
-      [140, 36, 54],
-    ]
+  sheep(face: Face, wool = '#ffb0e0') {
+    const puffs =
+      '0 -150 74, -92 -126 70, 92 -126 70, -150 -52 68, 150 -52 68, -140 36 54, 140 36 54'
     return (
       both((s) =>
         solid(limb(`${s * 110} 10, ${s * 168} 22, ${s * 206} 54`, 46, 40), '#ffe0cc', 10),
       ) +
       body(
         24,
-        ...puffs.map(([x, y, r]) => flat(oval(x, y, r), wool)),
+        each(puffs, (x, y, r) => flat(oval(x, y, r), wool)),
         flat(oval(0, -60, 150, 110), wool),
       ) +
       solid(skull(112, 112, 1), '#fff0e0', 20) +
@@ -286,7 +308,7 @@ const animals = {
       nose(44, 15, '#e8788c')
     )
   },
-  goat(face) {
+  goat(face: Face) {
     return (
       both((s) =>
         solid(limb(`${s * 46} -96, ${s * 62} -142, ${s * 92} -168`, 38, 14), '#d9a86c', 7),
@@ -303,7 +325,7 @@ const animals = {
       solid('M-22 112Q0 124 22 112Q16 162 0 168Q-16 162 -22 112z', '#fffaf2', 8)
     )
   },
-  sloth(face) {
+  sloth(face: Face) {
     const d = skull(154, 124, 1.04)
     return (
       furred(d, '#9c7458', mark(skull(122, 104, 1.04), '#ffeed6')) +
@@ -322,7 +344,7 @@ const animals = {
       )
     )
   },
-  duck(face) {
+  duck(face: Face) {
     return (
       solid(
         'M-10 -116C-34 -150 -20 -176 0 -166C-4 -182 24 -186 24 -160C48 -160 40 -124 14 -112z',
@@ -339,7 +361,7 @@ const animals = {
       line('M-42 48Q0 64 42 48', '#b8470f', 5)
     )
   },
-  flamingo(face) {
+  flamingo(face: Face) {
     return (
       body(
         10,
@@ -365,6 +387,10 @@ const animals = {
   },
 }
 
+export type Animal = keyof typeof animals
+
 /** `face` chooses eyes and mouth; a fur colour may follow for those that take one. */
-export const head = (animal, face = {}, ...fur) => animals[animal](face, ...fur)
-export const animalNames = Object.keys(animals).filter((name) => name !== 'none')
+export function head(animal: Animal, face: Face = {}, fur?: string): Art {
+  const draw: (face: Face, fur?: string) => Art = animals[animal]
+  return draw(face, fur)
+}

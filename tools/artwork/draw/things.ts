@@ -1,8 +1,9 @@
 // Things that several pictures share: the imposter, the clown, gifts, phones, speech bubbles, sparks.
 
 import { arm, large, leg, torso } from './figures'
-import { head } from './heads'
+import { type Animal, type Face, head } from './heads'
 import {
+  type Art,
   body,
   both,
   box,
@@ -10,6 +11,7 @@ import {
   each,
   flat,
   glow,
+  inTurn,
   limb,
   line,
   mark,
@@ -19,9 +21,10 @@ import {
   star,
 } from './kit'
 
-export const spark = (x, y, r, colour = '#fff3b0') => solid(star(x, y, r, 4, 0.36), colour, r / 6)
+export const spark = (x: number, y: number, r: number, colour = '#fff3b0') =>
+  solid(star(x, y, r, 4, 0.36), colour, r / 6)
 
-export const note = (x, y, size, colour, turn = 0) =>
+export const note = (x: number, y: number, size: number, colour: string, turn = 0) =>
   place(
     body(
       5,
@@ -35,12 +38,14 @@ export const note = (x, y, size, colour, turn = 0) =>
     turn,
   )
 
+const PAPER_COLOURS = ['#ffd23f', '#ff5c93', '#37d3ff', '#7bea5a', '#ffffff']
+
 /** Bits of paper around a middle, always in the same places. */
-export const confetti = (x, y, w, h, count = 18) =>
+export const confetti = (x: number, y: number, w: number, h: number, count = 18) =>
   Array.from({ length: count }, (_, i) => {
     const a = i * 2.4
     const r = Math.sqrt((i + 0.5) / count)
-    const colour = ['#ffd23f', '#ff5c93', '#37d3ff', '#7bea5a', '#ffffff'][i % 5]
+    const colour = inTurn(PAPER_COLOURS, i)
     return place(
       solid(i % 3 ? box(-11, -6, 22, 12, 4) : oval(0, 0, 9), colour, 3),
       Math.round(x + Math.cos(a) * r * w),
@@ -50,9 +55,33 @@ export const confetti = (x, y, w, h, count = 18) =>
     )
   }).join('')
 
+/** The ways of a right arm; a left one is its mirror image. */
+const ARM_WAYS = {
+  down: '84 462, 138 540, 134 606',
+  hip: '86 462, 164 530, 112 592',
+  up: '86 462, 200 440, 248 336',
+  wave: '86 462, 190 480, 262 404',
+  out: '86 462, 160 520, 230 500',
+  chin: '86 470, 166 510, 96 440',
+}
+type ArmWay = keyof typeof ARM_WAYS
+
+interface Friend {
+  readonly face?: Face
+  readonly fur?: string
+  readonly shirt: string
+  readonly paw: string
+  readonly trousers?: string
+  readonly shoe?: string
+  readonly left?: ArmWay
+  readonly right?: ArmWay
+  /** Drawn over the torso and under the arms. */
+  readonly extra?: Art
+}
+
 /** A friend standing at x = 0 with the ground at y = 780; `left` and `right` are the ways of the arms. */
 export function friend(
-  animal,
+  animal: Animal,
   {
     face,
     fur,
@@ -63,19 +92,11 @@ export function friend(
     left = 'down',
     right = 'down',
     extra = '',
-  },
+  }: Friend,
 ) {
-  const ways = {
-    down: '84 462, 138 540, 134 606',
-    hip: '86 462, 164 530, 112 592',
-    up: '86 462, 200 440, 248 336',
-    wave: '86 462, 190 480, 262 404',
-    out: '86 462, 160 520, 230 500',
-    chin: '86 470, 166 510, 96 440',
-  }
-  const limbs = (way, side) =>
-    arm(side > 0 ? ways[way] : ways[way].replace(/(\d+) /g, '-$1 '), shirt, paw)
-  const over = (way) => way === 'chin'
+  const limbs = (way: ArmWay, side: 1 | -1) =>
+    arm(side > 0 ? ARM_WAYS[way] : ARM_WAYS[way].replace(/(\d+) /g, '-$1 '), shirt, paw)
+  const over = (way: ArmWay) => way === 'chin'
   return (
     leg('-50 620, -56 690, -58 742', trousers, shoe, { toe: -1 }) +
     leg('50 620, 56 690, 58 742', trousers, shoe) +
@@ -90,9 +111,9 @@ export function friend(
 }
 
 /** Head and shoulders around x = 0, in a shirt. */
-export const bust = (animal, face, shirt, depth = 420, ...fur) =>
+export const bust = (animal: Animal, face: Face, shirt: string, depth = 420, fur?: string) =>
   solid(`M-70 90C-170 104 -210 150 -220 ${depth}H220C210 150 170 104 70 90z`, shirt, 20) +
-  place(head(animal, face, ...fur), 0, 0, 1.06)
+  place(head(animal, face, fur), 0, 0, 1.06)
 
 const hat =
   solid(
@@ -128,13 +149,13 @@ const darkGlasses =
   )
 
 /** The imposter: a fox with a hat and dark glasses. */
-export const imposterHead = (mouth = 'grin') =>
+export const imposterHead = (mouth: Face['mouth'] = 'grin') =>
   place(head('fox', { eyes: 'none', mouth, mouthY: 74 }), 0, 0) +
   darkGlasses +
   place(hat, 4, 8, 1, 5)
 
 /** His coat, from the neck down to `depth`, around x = 0. */
-export const coat = (depth) =>
+export const coat = (depth: number) =>
   solid(`M-70 96C-170 110 -214 150 -226 ${depth}H226C214 150 170 110 70 96z`, '#4a2f8f', 20) +
   solid(`M0 150L-40 ${depth}H40z`, '#fff4ea', 6) +
   mark(`M-14 152H14L20 ${depth}H-20z`, '#ff3f6c') +
@@ -150,9 +171,9 @@ export const clownHead =
   both((s) =>
     body(
       13,
-      each('146 -50 50 #37c8ff, 168 10 52 #ff5cae, 136 62 42 #ffd23f', (x, y, r, c) =>
-        flat(oval(s * x, y, r), c),
-      ),
+      flat(oval(s * 146, -50, 50), '#37c8ff'),
+      flat(oval(s * 168, 10, 52), '#ff5cae'),
+      flat(oval(s * 136, 62, 42), '#ffd23f'),
     ),
   ) +
   solid(
@@ -162,7 +183,7 @@ export const clownHead =
   ) +
   both((s) => mark(star(s * 54, -16, 50, 4, 0.44), s < 0 ? '#37c8ff' : '#ff5cae', 0.85)) +
   place(
-    head('none', { eyes: 'open happy', mouth: 'none', gap: 54, eyeY: -14, blush: '#ff5c7a' }),
+    head('none', { eyes: ['open', 'happy'], mouth: 'none', gap: 54, eyeY: -14, blush: '#ff5c7a' }),
     0,
     0,
   ) +
@@ -190,7 +211,7 @@ export const clownHead =
     12,
   )
 
-export const ruff = (y) =>
+export const ruff = (y: number) =>
   body(
     12,
     ...[-3, 3, -2, 2, -1, 1, 0].map((i) =>
@@ -199,7 +220,7 @@ export const ruff = (y) =>
   )
 
 /** A steel spring from `top` to `bottom` around x = 0. */
-export const spring = (top, bottom, r, turns = 5) => {
+export const spring = (top: number, bottom: number, r: number, turns = 5) => {
   const step = (bottom - top) / turns
   const coil = Array.from({ length: turns }, (_, i) => top + i * step)
   return (
@@ -228,7 +249,7 @@ export const spring = (top, bottom, r, turns = 5) => {
   )
 }
 
-const bow = (colour) =>
+const bow = (colour: string) =>
   both(
     (s) =>
       solid(
@@ -255,7 +276,14 @@ export const giftLid =
   solid(box(-40, -76, 80, 104, 6), '#ffd04f', 9) +
   place(bow('#ffc233'), 0, -76)
 
-export const speech = (x, y, w, h, colour = '#ffffff', tail = -1) => {
+export const speech = (
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  colour = '#ffffff',
+  tail = -1,
+) => {
   const foot = x + tail * w * 0.2
   return solid(
     `M${x - w / 2} ${y}C${x - w / 2} ${y - h * 0.66} ${x + w / 2} ${y - h * 0.66} ${x + w / 2} ${y}C${x + w / 2} ${y + h * 0.4} ${x + w * 0.2} ${y + h * 0.5} ${foot + w * 0.08} ${y + h * 0.49}C${foot} ${y + h * 0.62} ${foot + tail * w * 0.08} ${y + h * 0.72} ${foot + tail * w * 0.16} ${y + h * 0.74}C${foot + tail * w * 0.06} ${y + h * 0.6} ${foot - w * 0.06} ${y + h * 0.52} ${foot - w * 0.08} ${y + h * 0.46}C${x - w * 0.4} ${y + h * 0.4} ${x - w / 2} ${y + h * 0.24} ${x - w / 2} ${y}z`,
@@ -264,7 +292,7 @@ export const speech = (x, y, w, h, colour = '#ffffff', tail = -1) => {
   )
 }
 
-export const phone = (x, y, w, h, screen = '', turn = 0) =>
+export const phone = (x: number, y: number, w: number, h: number, screen = '', turn = 0) =>
   place(
     solid(box(-w / 2, -h / 2, w, h, w * 0.16), '#3a2a73', 12) +
       flat(box(-w / 2 + w * 0.06, -h / 2 + w * 0.06, w * 0.88, h - w * 0.12, w * 0.11), '#7b5cff') +
@@ -281,43 +309,21 @@ export const phone = (x, y, w, h, screen = '', turn = 0) =>
   )
 
 /** A made-up code of squares; nothing can be scanned from it. */
-export const codeSquares = (x, y, size, ink = '#2d1b5e') => {
+export const codeSquares = (x: number, y: number, size: number, ink = '#2d1b5e') => {
   const u = size / 9
-  const eye = (cx, cy) =>
+  const eye = (cx: number, cy: number) =>
     mark(box(x + cx * u, y + cy * u, 3 * u, 3 * u, u * 0.7), ink) +
     mark(box(x + (cx + 0.6) * u, y + (cy + 0.6) * u, 1.8 * u, 1.8 * u, u * 0.4), '#ffffff') +
     mark(box(x + (cx + 1) * u, y + (cy + 1) * u, u, u, u * 0.2), ink)
-  const dots = [
-    [4, 0],
-    [4, 2],
-    [5, 1],
-    [0, 4],
-    [2, 4],
-    [3, 5],
-    [4, 4],
-    [5, 5],
-    [6, 4],
-    [8, 4],
-    [4, 6],
-    [5, 7],
-    [4, 8],
-    [6, 6],
-    [7, 7],
-    [8, 6],
-    [6, 8],
-    [8, 8],
-    [1, 5],
-    [7, 5],
-  ]
+  const dots =
+    '4 0, 4 2, 5 1, 0 4, 2 4, 3 5, 4 4, 5 5, 6 4, 8 4, 4 6, 5 7, 4 8, 6 6, 7 7, 8 6, 6 8, 8 8, 1 5, 7 5'
   return (
     eye(0, 0) +
     eye(6, 0) +
     eye(0, 6) +
-    dots
-      .map(([a, b]) =>
-        mark(box(x + (a + 0.06) * u, y + (b + 0.06) * u, u * 0.88, u * 0.88, u * 0.25), ink),
-      )
-      .join('')
+    each(dots, (a, b) =>
+      mark(box(x + (a + 0.06) * u, y + (b + 0.06) * u, u * 0.88, u * 0.88, u * 0.25), ink),
+    )
   )
 }
 
@@ -335,9 +341,10 @@ export const pointer =
   ) +
   solid(limb('0 27, 0 150', 54, 56), '#ffffff', 9)
 
-export const shadow = (x, y, rx) => glow(x, y, rx, rx * 0.12, '#1a0838', 0.5)
+export const shadow = (x: number, y: number, rx: number) =>
+  glow(x, y, rx, rx * 0.12, '#1a0838', 0.5)
 
-export const question = (x, y, size, colour, turn = 0) =>
+export const question = (x: number, y: number, size: number, colour: string, turn = 0) =>
   place(
     solid(
       'M-46 -52C-44 -110 50 -112 52 -50C54 -8 20 -8 18 22H-16C-18 -22 16 -20 16 -50C16 -70 -10 -70 -12 -48z',
@@ -351,7 +358,7 @@ export const question = (x, y, size, colour, turn = 0) =>
   )
 
 /** A star drawn by hand. */
-export const doodle = (x, y, r) =>
+export const doodle = (x: number, y: number, r: number) =>
   mark(star(x, y, r, 5, 0.5), '#ffe28a') + line(star(x, y, r, 5, 0.5), '#ff8a2b', r * 0.17)
 
 export const ribbon =

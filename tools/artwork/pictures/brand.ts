@@ -2,6 +2,7 @@
 
 import { head } from '../draw/heads'
 import {
+  type Art,
   both,
   box,
   clipped,
@@ -18,7 +19,7 @@ import {
 import { coat, imposterHead, question, speech } from '../draw/things'
 
 /** A sibling app's icon: its tile fills 73 % of the square and sits a little high. */
-const appIcon = (colour, ...parts) =>
+const appIcon = (colour: string, ...parts: Art[]) =>
   picture(
     1000,
     1000,
@@ -34,7 +35,7 @@ const flame = solid(
 export const siblings = {
   riddova: appIcon(
     '#2f8dff',
-    place(head('penguin', { eyes: 'happy open' }), 500, 470, 1.22),
+    place(head('penguin', { eyes: ['happy', 'open'] }), 500, 470, 1.22),
     both((s) =>
       place(
         solid(box(-50, -60, 100, 126, 46), '#ffffff', 12) +
@@ -74,11 +75,11 @@ export const siblings = {
   candrel: appIcon(
     '#ff8a1f',
     flame,
-    place(head('none', { eyes: 'open happy', mouth: 'open', gap: 66 }), 500, 570, 1.2),
+    place(head('none', { eyes: ['open', 'happy'], mouth: 'open', gap: 66 }), 500, 570, 1.2),
   ),
 }
 
-const imposter = (x, y, s) =>
+const imposter = (x: number, y: number, s: number) =>
   place(coat(420), x, y, s) + place(imposterHead('smirk'), x, y + 6, s * 0.97)
 export const brand = {
   icon: picture(
@@ -97,6 +98,15 @@ export const brand = {
     clipped(`M0 0H1000V540H920A420 420 0 0 1 80 540H0z`, imposter(500, 520, 1.56)),
   ),
 }
+
+/** The same face, so near that it can be told at the size of a browser's tab. */
+export const browserIcon = picture(
+  640,
+  640,
+  solid(box(20, 20, 600, 600, 150), '#8731e2', 26),
+  clipped(box(20, 20, 600, 600, 150), place(coat(420), 320, 400, 1.5)),
+  place(imposterHead('none'), 320, 402, 1.5),
+)
 
 /** The diamonds behind every screen, seamless. */
 export const diamonds = picture(56, 88, mark('M28 0L56 44L28 88L0 44z', '#ffffff', 0.27))

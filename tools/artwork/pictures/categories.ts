@@ -2,16 +2,19 @@
 
 import { head } from '../draw/heads'
 import {
+  type Art,
   body,
   both,
   box,
   each,
   flat,
   glow,
+  inTurn,
   limb,
   line,
   mark,
   oval,
+  type Point,
   picture,
   place,
   prop,
@@ -20,19 +23,19 @@ import {
 } from '../draw/kit'
 import { confetti, ribbon, spark } from '../draw/things'
 
-const category = (...parts) => picture(700, 600, ...parts)
+const category = (...parts: Art[]) => picture(700, 600, ...parts)
 
-const fan = (count, draw, spread = 360) =>
+const fan = (count: number, draw: (angle: number, i: number) => Art, spread = 360) =>
   Array.from({ length: count }, (_, i) =>
     draw(((i + 0.5) / count - 0.5) * spread * (Math.PI / 180), i),
   ).join('')
-const around = (x, y, r, a) => [
+const around = (x: number, y: number, r: number, a: number): Point => [
   +(x + Math.sin(a) * r).toFixed(1),
   +(y - Math.cos(a) * r).toFixed(1),
 ]
 
-const firework = (x, y, r, colours) =>
-  glow(x, y, r * 1.15, r * 1.15, colours[0], 0.45) +
+const firework = (x: number, y: number, r: number, colours: readonly string[]) =>
+  glow(x, y, r * 1.15, r * 1.15, inTurn(colours, 0), 0.45) +
   fan(
     12,
     (a, i) =>
@@ -42,7 +45,7 @@ const firework = (x, y, r, colours) =>
           r * 0.05,
           r * 0.12,
         ),
-        colours[i % colours.length],
+        inTurn(colours, i),
         4,
       ) + (i % 2 ? solid(oval(...around(x, y, r * 0.95, a), r * 0.06), '#ffd23f', 3) : ''),
   ) +
@@ -54,7 +57,7 @@ const turkey =
     (a, i) =>
       solid(
         limb([around(350, 400, 60, a), around(350, 400, 270, a)], 50, 100),
-        ['#ff8a2b', '#ffc233', '#e2502a'][i % 3],
+        inTurn(['#ff8a2b', '#ffc233', '#e2502a'], i),
         14,
       ),
     190,
@@ -88,7 +91,7 @@ const lantern =
   solid(box(-96, 52, 192, 28, 12), '#ffc233', 7) +
   solid(box(-80, 292, 160, 34, 14), '#8a4dff', 8)
 
-const cloud = (x, y) =>
+const cloud = (x: number, y: number) =>
   body(
     16,
     each('-70 16 52, 0 -14 72, 70 16 54, 0 36 60', (dx, dy, r) =>

@@ -3,12 +3,14 @@
 import { arm, boot, large, leg, torso } from '../draw/figures'
 import { head } from '../draw/heads'
 import {
+  type Art,
   body,
   both,
   box,
   each,
   flat,
   glow,
+  inTurn,
   limb,
   line,
   mark,
@@ -21,10 +23,10 @@ import {
 } from '../draw/kit'
 import { note, spark } from '../draw/things'
 
-const character = (...parts) =>
+const character = (...parts: Art[]) =>
   picture(650, 800, `<g transform="translate(325 0)">${parts.join('')}</g>`)
 
-const bubble = (x, y, r) =>
+const bubble = (x: number, y: number, r: number) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="#dff6ff" fill-opacity=".3" stroke="#ffffff" stroke-opacity=".85" stroke-width="${r * 0.08 + 1.5}"/>` +
   mark(oval(x - r * 0.38, y - r * 0.42, r * 0.24, r * 0.16), '#ffffff', 0.95) +
   line(
@@ -33,7 +35,7 @@ const bubble = (x, y, r) =>
     r * 0.1,
   )
 
-export const record = (x, y, r, label) =>
+export const record = (x: number, y: number, r: number, label: string) =>
   solid(oval(x, y, r), '#2d2540', 10) +
   [0.86, 0.74, 0.62, 0.5]
     .map(
@@ -54,7 +56,7 @@ export const record = (x, y, r, label) =>
   solid(oval(x, y, r * 0.36), label, 5) +
   mark(oval(x, y, r * 0.06), '#2d2540')
 
-export const headphones = (colour, pad = '#3b2b5c') =>
+export const headphones = (colour: string, pad = '#3b2b5c') =>
   solid('M-164 10C-176 -196 176 -196 164 10L138 6C140 -156 -140 -156 -138 6z', colour, 8) +
   both(
     (s) =>
@@ -230,7 +232,7 @@ const cook = character(
   solid('M-8 448L30 446L46 500L10 490z', '#1f62c8', 5),
   large(
     1.08,
-    place(head('bear', { eyes: 'open happy', mouth: 'smile' }), 0, 316, 1.06),
+    place(head('bear', { eyes: ['open', 'happy'], mouth: 'smile' }), 0, 316, 1.06),
     place(chefHat, 0, 190, 0.92, 4),
   ),
   place(
@@ -294,7 +296,7 @@ const snowboard = character(
   solid(limb('92 460, 186 500, 258 462', 72, 44), '#ffffff', 12),
   solid(oval(264, 458, 32, 30), '#ffcf3f', 8),
   place(
-    head('penguin', { eyes: 'open happy' }) +
+    head('penguin', { eyes: ['open', 'happy'] }) +
       solid('M-150 -28C-156 -170 156 -170 150 -28C80 -66 -80 -66 -150 -28z', '#7b4bff', 14) +
       solid('M-156 -34C-90 -78 90 -78 156 -34L158 2C90 -40 -90 -40 -158 2z', '#ffffff', 8) +
       solid(oval(0, -150, 36), '#ffffff', 10) +
@@ -527,10 +529,9 @@ const dj = character(
       mark(box(x - 4, 586, 8, 42, 4), '#2a1766') +
       solid(box(x - 15, 590 + [20, 4, 14][i], 30, 14, 6), '#ffffff', 3),
   ),
-  ...Array.from({ length: 11 }, (_, i) => {
-    const h = [24, 46, 66, 38, 74, 54, 82, 46, 62, 34, 22][i]
-    return mark(box(-212 + i * 40, 756 - h, 24, h, 7), ['#ff3fa4', '#ffd23f', '#37d3ff'][i % 3])
-  }),
+  ...[24, 46, 66, 38, 74, 54, 82, 46, 62, 34, 22].map((h, i) =>
+    mark(box(-212 + i * 40, 756 - h, 24, h, 7), inTurn(['#ff3fa4', '#ffd23f', '#37d3ff'], i)),
+  ),
   arm('92 474, 196 510, 180 570', '#ff3fa4', '#3c3354', { width: 60, cuff: '#ffd23f' }),
   note(276, 90, 1.1, '#ffd23f', 12),
   note(-280, 120, 0.95, '#7fe3ff', -14),
@@ -596,7 +597,7 @@ const breakdancer = character(
   boot(-64, 746, '#ffffff', 1, '#ff4d6d'),
   arm('20 440, 134 440, 196 340', '#ff5c4d', '#a7aecf', { width: 58, cuff: '#ffd23f' }),
   place(
-    head('koala', { eyes: 'open happy', mouth: 'smile' }) +
+    head('koala', { eyes: ['open', 'happy'], mouth: 'smile' }) +
       solid('M-146 -34C-156 -176 156 -176 146 -34C70 -74 -70 -74 -146 -34z', '#7b4bff', 14) +
       solid('M-148 -44C-70 -88 70 -88 148 -44L150 -18C70 -58 -70 -58 -150 -18z', '#ffd23f', 7) +
       mark(star(0, -106, 25, 5), '#ffffff'),

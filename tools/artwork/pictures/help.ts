@@ -23,7 +23,10 @@ import { confetti, doodle, friend, phone, pointer, ribbon, shadow, spark } from 
 import { characters } from './characters'
 import { modes } from './modes'
 
-const crowd = (...members) =>
+type Character = keyof typeof characters
+type Member = [name: Character, x: number, y: number, scale: number, turn?: number]
+
+const crowd = (...members: Member[]) =>
   members
     .map(([name, x, y, s, turn = 0]) =>
       place(characters[name].art, x - 325 * s, y - 780 * s, s, turn),
@@ -131,7 +134,7 @@ export const onboarding = {
   ),
 }
 
-const cut = (name, x, y, w) =>
+const cut = (name: Character, x: number, y: number, w: number) =>
   picture(w, w / 0.8, `<g transform="translate(${-x} ${-y})">${characters[name].art}</g>`)
 export const tutorial = {
   'tutorial1-cursor': picture(208, 264, place(pointer, 86, 6, 0.8)),

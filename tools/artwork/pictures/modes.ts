@@ -2,9 +2,9 @@
 import { box, each, mark, picture, place, solid } from '../draw/kit'
 import { bust, doodle, question, speech } from '../draw/things'
 
-const words = (x, y, colour) =>
+const words = (x: number, y: number, colour: string) =>
   each('0 150, 34 104', (dy, w) => mark(box(x - w / 2, y + dy - 10, w, 20, 10), colour))
-const pencil = (x, y, size, turn) =>
+const pencil = (x: number, y: number, size: number, turn: number) =>
   place(
     solid(box(-24, -150, 48, 210, 8), '#ffc22e', 9) +
       mark('M-8 -110H8V60H-8z', '#ffdf80') +
@@ -18,14 +18,14 @@ const pencil = (x, y, size, turn) =>
     turn,
   )
 
-const classic = (w, h, x, y, s) =>
+const classic = (w: number, h: number, x: number, y: number, s: number) =>
   picture(
     w,
     h,
     place(bust('cat', { eyes: 'happy', mouth: 'open' }, '#37b8ff'), x, y, s),
     place(speech(0, 0, 250, 190) + words(0, -18, '#8a4dff'), w * 0.78, h * 0.27, w / 760),
   )
-const drawing = (w, h, x, y, s) =>
+const drawing = (w: number, h: number, x: number, y: number, s: number) =>
   picture(
     w,
     h,
@@ -39,7 +39,7 @@ const drawing = (w, h, x, y, s) =>
     ),
     place(pencil(0, 0, 0.9, 0), w * 0.66, h * 0.68, w / 820, 40),
   )
-const questions = (w, h, x, y, s) =>
+const questions = (w: number, h: number, x: number, y: number, s: number) =>
   picture(
     w,
     h,

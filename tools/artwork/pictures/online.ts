@@ -1,15 +1,29 @@
 // Playing online: rooms, leaving and the camera.
 
 import { head } from '../draw/heads'
-import { both, box, glow, line, mark, oval, picture, place, prop, solid, star } from '../draw/kit'
+import {
+  both,
+  box,
+  glow,
+  inTurn,
+  line,
+  mark,
+  type Outline,
+  oval,
+  picture,
+  place,
+  prop,
+  solid,
+  star,
+} from '../draw/kit'
 import { codeSquares, friend, phone, pointer, shadow } from '../draw/things'
 
 const host = solid('M-70 0L-88 -74L-40 -40L0 -100L40 -40L88 -74L70 0z', '#ffc933', 8)
-const badge = (x, y, r, colour, sign) =>
+const badge = (x: number, y: number, r: number, colour: string, sign: Outline) =>
   solid(oval(x, y, r), colour, r / 5) + line(sign, '#ffffff', r * 0.26)
 
 /** The corners that a camera shows around a code, `r` from its middle. */
-const finder = (r) =>
+const finder = (r: number) =>
   line(
     `M${-r} ${52 - r}V${-r}H${52 - r}M${r - 52} ${-r}H${r}V${52 - r}M${-r} ${r - 52}V${r}H${52 - r}M${r - 52} ${r}H${r}V${r - 52}`,
     '#ffd23f',
@@ -28,7 +42,10 @@ export const online = {
       [0, 1, 2, 3].map((i) => mark(box(-132 + i * 68, -190, 58, 74, 16), '#ffffff')).join('') +
         [0, 1, 2, 3]
           .map((i) =>
-            mark(star(-103 + i * 68, -152, 20, 5), ['#ff5cae', '#ffb52e', '#37b8ff', '#7bd13f'][i]),
+            mark(
+              star(-103 + i * 68, -152, 20, 5),
+              inTurn(['#ff5cae', '#ffb52e', '#37b8ff', '#7bd13f'], i),
+            ),
           )
           .join(''),
     ),

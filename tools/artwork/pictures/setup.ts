@@ -1,9 +1,10 @@
 // Friends for the free space at the foot of a screen, and the hand that shows how to lift the curtain.
+import type { Face } from '../draw/heads'
 import { mark, oval, picture, place, solid } from '../draw/kit'
 import { bust, coat, confetti, imposterHead, pointer } from '../draw/things'
 
-const glad = { eyes: 'happy', mouth: 'open' }
-const partyHat = (colour, dots) =>
+const glad: Face = { eyes: 'happy', mouth: 'open' }
+const partyHat = (colour: string, dots: string) =>
   solid('M-62 0L0 -150L62 0Q0 28 -62 0z', colour, 10) +
   mark(oval(-18, -26, 11), dots) +
   mark(oval(22, -44, 10), dots) +
@@ -16,7 +17,7 @@ export const setup = {
     1760,
     1100,
     place(
-      bust('koala', { eyes: 'open happy', mouth: 'smile' }, '#7be05a', 800),
+      bust('koala', { eyes: ['open', 'happy'], mouth: 'smile' }, '#7be05a', 800),
       570,
       300,
       1.04,

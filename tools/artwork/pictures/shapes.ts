@@ -1,8 +1,10 @@
 // The shapes behind the characters, 15:14, one for each colour.
 import { mark, mix, picture, soft } from '../draw/kit'
 
+export type ThemeName = 'orange' | 'red' | 'blue' | 'purple' | 'green'
+
 /** What lies behind a character: its colour theme's gradient, from the light middle to the edge (the same colours as in the game's palette). */
-export const themes = {
+export const themes: Readonly<Record<ThemeName, readonly [light: string, edge: string]>> = {
   orange: ['#ffd210', '#ee5a00'],
   red: ['#ffcfa0', '#f13044'],
   blue: ['#a2e7ff', '#1c6ae3'],
@@ -10,8 +12,10 @@ export const themes = {
   green: ['#e7fb68', '#409616'],
 }
 
+type Reach = (angle: number) => number
+
 /** A closed outline around the middle; `reach` gives its distance from there (0 to 1) at an angle. */
-const outline = (reach, size) =>
+const outline = (reach: Reach, size: number) =>
   'M' +
   Array.from({ length: 360 }, (_, i) => {
     const a = (i * Math.PI) / 180
@@ -20,8 +24,9 @@ const outline = (reach, size) =>
   'z'
 
 /** Three steps from the theme's edge towards its light middle; `glow` is how far the first one goes. */
-const shape = (theme, glow, reach) => {
-  const step = (share) => mix(themes[theme][1], themes[theme][0], share)
+const shape = (theme: ThemeName, glow: number, reach: Reach) => {
+  const [light, edge] = themes[theme]
+  const step = (share: number) => mix(edge, light, share)
   return picture(
     1500,
     1400,
@@ -31,8 +36,14 @@ const shape = (theme, glow, reach) => {
   )
 }
 
-const petals = (count, depth) => (a) => 1 - depth + depth * Math.abs(Math.cos((a * count) / 2))
-const waves = (count, depth) => (a) => 1 - Math.abs(depth) + depth * Math.cos(a * count)
+const petals =
+  (count: number, depth: number): Reach =>
+  (a) =>
+    1 - depth + depth * Math.abs(Math.cos((a * count) / 2))
+const waves =
+  (count: number, depth: number): Reach =>
+  (a) =>
+    1 - Math.abs(depth) + depth * Math.cos(a * count)
 
 export const shapes = {
   orange: shape('orange', 0.26, waves(14, 0.07)),

@@ -1,0 +1,44 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import { startGameServer } from '@/server'
+import { launchBrowser } from '@/tools/lib/browser'
+import { buildWeb } from '@/tools/lib/web-build'
+
+export const PHONE = { width: 390, height: 844 }
+export const TABLET = { width: 800, height: 1100 }
+
+/** A running game with its own server and database, and as many phones as a story needs. */
+export interface Game {
+  readonly url: string
+  /** A phone that nobody has used yet, at the given route. */
+  phone(route?: string, options?: BrowserContextOptions): Promise<Page>
+  stop(): Promise<void>
+}
+
+export async function startGame(): Promise<Game> {
+  const dataDir = mkdtempSync(join(tmpdir(), 'plovix-walk-'))
+  const server = await startGameServer({ port: 0, dataDir, webDir: buildWeb() })
+  const browser: Browser = await launchBrowser()
+  const url = `http://localhost:${server.port}`
+  return {
+    url,
+    async phone(route = '/', options = {}) {
+      const context = await browser.newContext({
+        viewport: PHONE,
+        hasTouch: true,
+        locale: 'en-GB',
+        ...options,
+      })
+      const page = await context.newPage()
+      await page.goto(url + route)
+      return page
+    },
+    async stop() {
+      await browser.close()
+      await server.close()
+      rmSync(dataDir, { recursive: true, force: true })
+    },
+  }
+}

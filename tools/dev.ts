@@ -1,0 +1,23 @@
+// The game while one works on it: pages with hot reload, and a game server for online rooms.
+import { spawn } from 'node:child_process'
+import { runGameServer } from '../server/main.ts'
+import { networkAddress } from './lib/network.ts'
+import { WEB_DIR } from './lib/web-build.ts'
+
+const { port } = await runGameServer({ webDir: WEB_DIR })
+const gameServerUrl = `http://${networkAddress() ?? 'localhost'}:${port}`
+
+const expo = spawn(
+  process.execPath,
+  ['node_modules/expo/bin/cli', 'start', ...process.argv.slice(2)],
+  {
+    stdio: 'inherit',
+    env: {
+      EXPO_PUBLIC_GAME_SERVER_URL: gameServerUrl,
+      ...process.env,
+      BROWSER: 'none',
+      EXPO_NO_TELEMETRY: '1',
+    },
+  },
+)
+expo.on('exit', (code) => process.exit(code ?? 0))

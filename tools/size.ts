@@ -1,0 +1,43 @@
+// Prints what a browser downloads, compressed, beside its limit, and fails above one.
+import { readdirSync, readFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { buildWeb } from './lib/web-build.ts'
+
+/** Limits in kB, compressed with gzip. The first fitting line holds. */
+const LIMITS: readonly (readonly [what: string, chunk: RegExp | 'first load', kB: number])[] = [
+  ['first load', 'first load', 500],
+  ['any later part', /./, 200],
+]
+
+const webDir = buildWeb()
+const page = readFileSync(join(webDir, 'index.html'), 'utf8')
+const scripts = readdirSync(webDir, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.js'))
+  .map((file) => ({
+    name: basename(file).replace(/-[0-9a-f]{32}\.js$/, ''),
+    first: page.includes(basename(file)),
+    kB: gzipSync(readFileSync(join(webDir, file))).length / 1000,
+  }))
+
+const rows = [
+  { name: 'first load', kB: sum(scripts.filter((script) => script.first)) },
+  ...scripts.filter((script) => !script.first).sort((a, b) => b.kB - a.kB),
+].map(({ name, kB }) => ({ name, kB, limit: limitOf(name) }))
+
+for (const { name, kB, limit } of rows) {
+  const verdict = kB > limit ? '  TOO LARGE' : ''
+  console.log(`${kB.toFixed(0).padStart(6)} of ${String(limit).padStart(3)} kB  ${name}${verdict}`)
+}
+if (rows.some(({ kB, limit }) => kB > limit)) process.exitCode = 1
+
+function limitOf(name: string): number {
+  const fitting = LIMITS.find(
+    ([, chunk]) => chunk === name || (chunk instanceof RegExp && chunk.test(name)),
+  )
+  return fitting?.[2] ?? 0
+}
+
+function sum(parts: readonly { kB: number }[]): number {
+  return parts.reduce((total, part) => total + part.kB, 0)
+}
