@@ -1,0 +1,44 @@
+import { useLayoutEffect, useRef } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
+
+const SCALE_STEP = 0.03
+
+function overflows(element: HTMLElement): boolean {
+  return (
+    element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1
+  )
+}
+
+function shrink(element: HTMLElement, fontSize: number, minScale: number) {
+  let scale = 1
+  element.style.fontSize = `${fontSize}px`
+  while (scale > minScale && overflows(element)) {
+    const widthNeeded = element.clientWidth / element.scrollWidth
+    scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded))
+    element.style.fontSize = `${fontSize * scale}px`
+  }
+}
+
+/** A text that shrinks until it fits its line: browsers can't do it, so it is measured. */
+export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, style, ...rest }: FitTextProps) {
+  const text = useRef<Text>(null)
+  const { fontSize = 14, lineHeight = Math.ceil(fontSize * 1.4) } = StyleSheet.flatten(style) ?? {}
+
+  useLayoutEffect(() => {
+    const element: unknown = text.current
+    if (!(element instanceof HTMLElement)) return
+    const refit = () => shrink(element, fontSize, minScale)
+    refit()
+    document.fonts.addEventListener('loadingdone', refit)
+    // The parent's width decides, not the text's own, which changes with every fit.
+    const observer = new ResizeObserver(refit)
+    if (element.parentElement) observer.observe(element.parentElement)
+    return () => {
+      document.fonts.removeEventListener('loadingdone', refit)
+      observer.disconnect()
+    }
+  })
+
+  return <Text {...rest} ref={text} numberOfLines={lines} style={[style, { lineHeight }]} />
+}

@@ -1,0 +1,114 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import {
+  type ImageStyle,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { colors, fonts, type Palette } from '@/core/palette'
+import { titleFaceFor } from './titleFace'
+
+export const ANDROID_TABLET_MIN_WIDTH = 600
+export const TABLET_CONTENT_RATIO = 0.75
+export const PHONE_HORIZONTAL_PADDING = 24
+const HEADER_INSET_REDUCTION = 35
+const HEADER_MIN_TOP = 60
+const LIST_EXTRA_INSET = 24
+
+export interface Theme {
+  readonly isTablet: boolean
+  readonly isPhone: boolean
+  readonly horizontalPadding: number
+  readonly contentWidth: number
+  readonly headerHorizontalPadding: number
+  readonly headerTopPadding: number
+  readonly listHorizontalPadding: number
+  readonly colors: Palette
+  /** The family that titles are set in: the language decides, since no display face has all scripts. */
+  readonly titleFace: string
+}
+
+export function getIsTablet(width: number): boolean {
+  return width >= ANDROID_TABLET_MIN_WIDTH
+}
+
+export function getHorizontalPadding(width: number): number {
+  return getIsTablet(width) ? (width * (1 - TABLET_CONTENT_RATIO)) / 2 : PHONE_HORIZONTAL_PADDING
+}
+
+export function getContentWidth(width: number): number {
+  return width - 2 * getHorizontalPadding(width)
+}
+
+export function buildTheme(
+  width: number,
+  topInset: number,
+  titleFace: string = fonts.title,
+): Theme {
+  const isTablet = getIsTablet(width)
+  const horizontalPadding = getHorizontalPadding(width)
+  return {
+    isTablet,
+    isPhone: !isTablet,
+    horizontalPadding,
+    contentWidth: getContentWidth(width),
+    headerHorizontalPadding: isTablet
+      ? horizontalPadding - HEADER_INSET_REDUCTION
+      : horizontalPadding,
+    headerTopPadding: Math.max(topInset, HEADER_MIN_TOP),
+    listHorizontalPadding: isTablet ? horizontalPadding + LIST_EXTRA_INSET : horizontalPadding,
+    colors,
+    titleFace,
+  }
+}
+
+const ThemeContext = createContext<Theme>(buildTheme(390, 0))
+
+export function ThemeProvider({ children }: { children: ReactNode }) {
+  const { width } = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  const { i18n } = useTranslation()
+  const titleFace = titleFaceFor(i18n.language ?? 'en')
+  const theme = useMemo(() => buildTheme(width, top, titleFace), [width, top, titleFace])
+  return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>
+}
+
+export function useTheme(): Theme {
+  return useContext(ThemeContext)
+}
+
+type NamedStyles = Record<string, ViewStyle | TextStyle | ImageStyle>
+
+/**
+ * Styles that follow the theme: `const useStyles = createStyles((theme) => ({ ... }))`, then
+ * `const styles = useStyles()` in a component. They are built once for each theme.
+ */
+export function createStyles<T extends NamedStyles>(
+  define: (theme: Theme) => T & NamedStyles,
+): () => T {
+  const built: BuiltStyles<T> = new WeakMap()
+  return () => useThemedStyles(define, built)
+}
+
+type BuiltStyles<T> = WeakMap<Theme, T>
+
+function useThemedStyles<T extends NamedStyles>(
+  define: (theme: Theme) => T & NamedStyles,
+  built: BuiltStyles<T>,
+): T {
+  const theme = useTheme()
+  const known = built.get(theme)
+  if (known) return known
+  const definition = define(theme)
+  for (const style of Object.values<NamedStyles[string]>(definition)) {
+    if ('fontFamily' in style && style.fontFamily === fonts.title) {
+      style.fontFamily = theme.titleFace
+    }
+  }
+  const styles = StyleSheet.create(definition)
+  built.set(theme, styles)
+  return styles
+}
