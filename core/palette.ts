@@ -132,3 +132,41 @@ export const colors = {
 
 export type Palette = typeof colors
 export type ColorToken = keyof Palette
+
+const HEX_DIGIT = '0123456789abcdef'
+
+/** The colour with an opacity from 0 to 1, as `#rrggbbaa`. Cheap enough for every frame of an animation. */
+export function withAlpha(color: string, alpha: number): string {
+  'worklet'
+  const byte = Math.round(Math.min(1, Math.max(0, alpha)) * 255)
+  return color.slice(0, 7) + HEX_DIGIT.charAt(byte >> 4) + HEX_DIGIT.charAt(byte & 15)
+}
+
+/** The text shadow of headings. */
+export const headingShadow = (color: string) => ({
+  textShadowColor: color,
+  textShadowOffset: { width: 0, height: 3 },
+  textShadowRadius: 1,
+})
+
+/** Face of the big call to action. */
+export const CTA_GRADIENT = [colors.pink700, '#d6310c'] as const
+
+/** Frame around a `CTA_GRADIENT` face, from top to bottom. */
+export const CTA_RIM_GRADIENT = [colors.orange150, colors.pink560, colors.pink800] as const
+
+/** Dark scrim behind what stands at the bottom of a screen, from top to bottom. */
+export const BOTTOM_SCRIM_GRADIENT = {
+  colors: [withAlpha(colors.violet975, 0), withAlpha(colors.violet975, 0.72), colors.violet975],
+  locations: [0, 0.45, 0.9],
+} as const
+
+/** The font families by their role; the files are shipped with the app under these names. */
+export const fonts = {
+  title: 'PaytoneOne-Regular',
+  extraBold: 'Montserrat-ExtraBold',
+  bold: 'Montserrat-Bold',
+  semiBold: 'Montserrat-SemiBold',
+  medium: 'Montserrat-Medium',
+  regular: 'Montserrat-Regular',
+} as const

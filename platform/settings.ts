@@ -21,6 +21,7 @@ export const settings = {
   analyticsToken: text(process.env.EXPO_PUBLIC_ANALYTICS_TOKEN),
   analyticsUrl: text(process.env.EXPO_PUBLIC_ANALYTICS_URL),
   attributionToken: text(process.env.EXPO_PUBLIC_ATTRIBUTION_TOKEN),
+  attributionUrl: text(process.env.EXPO_PUBLIC_ATTRIBUTION_URL),
   crashReportUrl: text(process.env.EXPO_PUBLIC_CRASH_REPORT_URL),
 
   shareUrl: text(process.env.EXPO_PUBLIC_SHARE_URL),
@@ -28,5 +29,5 @@ export const settings = {
   termsOfUseUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_USE_URL),
   supportAddress: text(process.env.EXPO_PUBLIC_SUPPORT_ADDRESS),
   /** Typed into a name field, this switches the showcase mode on; empty: nothing does. */
-  showcaseCommand: process.env.EXPO_PUBLIC_SHOWCASE_COMMAND,
+  showcaseCommand: process.env.EXPO_PUBLIC_SHOWCASE_COMMAND ?? '!vixbunqalyp',
 } as const

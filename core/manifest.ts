@@ -1,0 +1,42 @@
+import type { Category } from './categories'
+import type { LanguageCode } from './languages'
+
+export interface WordEntry {
+  readonly word: string
+  /** The imposters' clue. */
+  readonly hint: string
+}
+
+export interface QuestionEntry {
+  readonly question: string
+  /** A similar question that the imposters get instead. */
+  readonly imposterQuestion: string
+}
+
+export interface PackEntries {
+  readonly words: WordEntry
+  readonly questions: QuestionEntry
+}
+export type PackKind = keyof PackEntries
+
+/** All packs of one kind in one language. */
+export type PackTable<Entry> = Readonly<Record<Category, readonly Entry[]>>
+
+type Loader<Entry> = () => Promise<{ readonly packs: PackTable<Entry> }>
+
+/** English is there for every language that lacks a kind. */
+export interface PackLoaders<Entry> extends Readonly<Partial<Record<LanguageCode, Loader<Entry>>>> {
+  readonly en: Loader<Entry>
+}
+
+export type Manifest = { readonly [Kind in PackKind]: PackLoaders<PackEntries[Kind]> }
+
+/** Where the packs of a language are. Each `import()` is a download of its own in a browser. */
+export const manifest: Manifest = {
+  words: {
+    en: () => import('@/content/packs/words/en'),
+  },
+  questions: {
+    en: () => import('@/content/packs/questions/en'),
+  },
+}
