@@ -41,7 +41,14 @@ module.exports = {
       ...shared,
       displayName: 'server',
       testEnvironment: 'node',
-      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      // Node offers what a browser offers, and none of a phone's native modules.
+      moduleFileExtensions: ['web.ts', 'ts', 'tsx', 'js', 'json', 'node'],
+      transform: {
+        '\\.[jt]sx?$': 'babel-jest',
+        '\\.png$': '@react-native/jest-preset/jest/assetFileTransformer.js',
+      },
+      // The settings' `process.env.EXPO_PUBLIC_*` are read through this module.
+      transformIgnorePatterns: ['node_modules/(?!expo/virtual/)'],
       testMatch: ['<rootDir>/server/**/*.test.ts', '**/*.node.test.ts'],
     },
     {
