@@ -524,10 +524,10 @@ const dj = character(
     (x) =>
       `<g transform="translate(${x} 606) scale(1 .34)">${record(0, 0, 92, x < 0 ? '#ff3fa4' : '#37d3ff')}</g>`,
   ),
-  ...[-42, 0, 42].map(
-    (x, i) =>
-      mark(box(x - 4, 586, 8, 42, 4), '#2a1766') +
-      solid(box(x - 15, 590 + [20, 4, 14][i], 30, 14, 6), '#ffffff', 3),
+  each(
+    '-42 610, 0 594, 42 604',
+    (x, y) =>
+      mark(box(x - 4, 586, 8, 42, 4), '#2a1766') + solid(box(x - 15, y, 30, 14, 6), '#ffffff', 3),
   ),
   ...[24, 46, 66, 38, 74, 54, 82, 46, 62, 34, 22].map((h, i) =>
     mark(box(-212 + i * 40, 756 - h, 24, h, 7), inTurn(['#ff3fa4', '#ffd23f', '#37d3ff'], i)),

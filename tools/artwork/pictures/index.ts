@@ -108,6 +108,7 @@ export const pictures: Readonly<Record<string, Sized>> = {
     'adaptive-icon': 1024,
     'splash-icon-android': 780,
   }),
+  'public/splash.webp': { picture: brand['splash-icon-android'], pixels: 520 },
   'public/favicon.png': { picture: browserIcon, pixels: 96 },
   'public/apple-touch-icon.png': { picture: brand.icon, pixels: 180 },
   'public/icon-192.png': { picture: brand.icon, pixels: 192 },
