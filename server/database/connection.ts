@@ -1,0 +1,238 @@
+import { limits } from '../limits'
+import type { Access } from '../rules/accessRules'
+import { type Farewells, parseSet, parseUpdate } from './farewells'
+import { FrameReader, toFrames } from './frames'
+import { InvalidInput, isMap, type Path, parsePath } from './json'
+import { RateLimit } from './rateLimit'
+import type { Change, Listener, Rooms, Write } from './rooms'
+
+/** The socket below a connection. */
+export interface Socket {
+  send(frame: Buffer): void
+  readonly unsentBytes: number
+  /** Ends the connection; the client's console shows the reason. */
+  end(reason: string): void
+}
+
+export interface Services {
+  readonly rooms: Rooms
+  readonly farewells: Farewells
+  readonly clock: () => number
+  /** The user id that a sign-in token proves, if it is valid. */
+  readonly verifyToken: (token: string) => string | null
+}
+
+interface Answer {
+  readonly s: string
+  readonly d?: unknown
+}
+const OK: Answer = { s: 'ok' }
+const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
+
+/** One phone's connection: speaks the wire protocol of the hosted database's client. */
+export class Connection implements Listener {
+  private uid: string | null = null
+  private ended = false
+  private readonly listened = new Map<string, Path>()
+  private readonly frames = new FrameReader()
+  private readonly rate: RateLimit
+
+  constructor(
+    private readonly session: string,
+    private readonly socket: Socket,
+    private readonly services: Services,
+  ) {
+    this.rate = new RateLimit(services.clock())
+  }
+
+  /** `host` is the address under which the client reached the server, and will again. */
+  greet(host: string) {
+    const greeting = { ts: this.services.clock(), v: '5', h: host, s: this.session }
+    this.send({ t: 'c', d: { t: 'h', d: greeting } })
+  }
+
+  receive(frame: string) {
+    if (this.ended) return
+    try {
+      if (!this.rate.allows(frame.length, this.services.clock())) {
+        throw new InvalidInput('Too many messages')
+      }
+      const message = this.frames.read(frame)
+      if (message !== null) this.handle(parseMessage(message))
+    } catch (error) {
+      if (!(error instanceof InvalidInput)) throw error
+      this.end(error.message)
+    }
+  }
+
+  closed() {
+    for (const path of this.listened.values()) this.services.rooms.unlisten(path, this)
+    this.listened.clear()
+    this.services.farewells.carryOut(this.session)
+  }
+
+  changed(path: Path, change: Change) {
+    // The right to read may have ended since, with the very change that is to be told.
+    if (this.services.rooms.canRead(path, this.access())) {
+      this.sendFrames(framesOf(change))
+      return
+    }
+    this.unlisten(path)
+    this.send({ t: 'd', d: { a: 'c', b: { p: path.join('/') } } })
+  }
+
+  /** What still arrives until the socket has closed is ignored. */
+  private end(reason: string) {
+    this.ended = true
+    this.socket.end(reason)
+  }
+
+  private access = (): Access => ({ uid: this.uid, now: this.services.clock() })
+
+  private handle({ type, data }: Message) {
+    if (type === 'c') {
+      if (data.t === 'p') this.send({ t: 'c', d: { t: 'o', d: null } })
+      return
+    }
+    const { r: request, a: action, b: body } = data
+    if (typeof request !== 'number' || typeof action !== 'string' || !isMap(body)) {
+      throw new InvalidInput('Not a request')
+    }
+    const answer = this.answerTo(action, body)
+    this.send({ t: 'd', d: { r: request, b: { d: '', ...answer } } })
+  }
+
+  private answerTo(action: string, body: Record<string, unknown>): Answer {
+    try {
+      return this.act(action, body)
+    } catch (error) {
+      if (error instanceof InvalidInput) return { s: 'invalid', d: error.message }
+      throw error
+    }
+  }
+
+  private act(action: string, body: Record<string, unknown>): Answer {
+    const { rooms, farewells, clock } = this.services
+    switch (action) {
+      case 'auth':
+        return this.signIn(body.cred)
+      case 'unauth':
+        this.uid = null
+        return OK
+      case 'q':
+        return this.listen(parsePath(body.p), body.q)
+      case 'n':
+        this.unlisten(parsePath(body.p))
+        return OK
+      case 'g': {
+        const path = parsePath(body.p)
+        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
+        return rooms.canRead(path, this.access()) ? { s: 'ok', d: rooms.read(path) } : DENIED
+      }
+      case 'p':
+        return rooms.write([parseSet(body.p, body.d, clock())], this.access()) ? OK : DENIED
+      case 'm': {
+        const writes = parseUpdate(body.p, body.d, clock())
+        return writes.length === 0 || rooms.write(writes, this.access()) ? OK : DENIED
+      }
+      case 'o':
+      case 'om': {
+        if (action === 'om' && !isMap(body.d)) throw new InvalidInput('An update must be a map')
+        const write = action === 'om' && isMap(body.d) ? { update: body.d } : { set: body.d }
+        const path = parsePath(body.p).join('/')
+        return farewells.register(this.session, this.uid, path, write) ? OK : DENIED
+      }
+      case 'oc':
+        farewells.cancel(this.session, parsePath(body.p).join('/'))
+        return OK
+      case 's':
+      case 'appcheck':
+        return OK
+      default:
+        throw new InvalidInput(`Unknown action "${action.slice(0, 20)}"`)
+    }
+  }
+
+  private signIn(token: unknown): Answer {
+    const uid = typeof token === 'string' ? this.services.verifyToken(token) : null
+    if (uid === null) return { s: 'invalid_token', d: 'Sign in again' }
+    this.uid = uid
+    return { s: 'ok', d: { auth: { uid } } }
+  }
+
+  private listen(path: Path, query: unknown): Answer {
+    const { rooms } = this.services
+    if (!isWhole(query)) throw new InvalidInput('Queries are not supported')
+    if (!rooms.canRead(path, this.access())) return DENIED
+    if (this.listened.size >= limits.LISTENERS_PER_CONNECTION) {
+      throw new InvalidInput('Too many listeners')
+    }
+    rooms.listen(path, this)
+    this.listened.set(path.join('/'), path)
+    this.sendFrames(framesOf({ path, value: rooms.read(path) }))
+    return OK
+  }
+
+  private unlisten(path: Path) {
+    if (this.listened.delete(path.join('/'))) this.services.rooms.unlisten(path, this)
+  }
+
+  private send(message: unknown) {
+    this.sendFrames(encode(message))
+  }
+
+  private sendFrames(frames: readonly Buffer[]) {
+    if (this.socket.unsentBytes > limits.UNSENT_BYTES) {
+      this.end('Too slow')
+      return
+    }
+    for (const frame of frames) this.socket.send(frame)
+  }
+}
+
+interface Message {
+  readonly type: 'c' | 'd'
+  readonly data: Record<string, unknown>
+}
+
+function parseMessage(text: string): Message {
+  let message: unknown
+  try {
+    message = JSON.parse(text)
+  } catch {
+    throw new InvalidInput('Not JSON')
+  }
+  if (!isMap(message) || !isMap(message.d) || (message.t !== 'c' && message.t !== 'd')) {
+    throw new InvalidInput('Not a message')
+  }
+  return { type: message.t, data: message.d }
+}
+
+/** Whether a read asks for the whole value, without order, limit or range. */
+const isWhole = (query: unknown) =>
+  query === undefined || (isMap(query) && Object.keys(query).length === 0)
+
+const encode = (message: unknown): Buffer[] =>
+  toFrames(JSON.stringify(message)).map((frame) => Buffer.from(frame))
+
+/** A change is encoded once, however many phones hear of it. */
+const encoded = new WeakMap<Change, Buffer[]>()
+
+function framesOf(change: Change): Buffer[] {
+  let frames = encoded.get(change)
+  if (!frames) {
+    const path = change.path.join('/')
+    frames = encode({
+      t: 'd',
+      d:
+        'values' in change
+          ? { a: 'm', b: { p: path, d: mapOf(change.values) } }
+          : { a: 'd', b: { p: path, d: change.value } },
+    })
+    encoded.set(change, frames)
+  }
+  return frames
+}
+
+const mapOf = (writes: readonly Write[]) =>
+  Object.fromEntries(writes.map(({ path, value }) => [path.join('/'), value]))

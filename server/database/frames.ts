@@ -1,0 +1,40 @@
+import { limits } from '../limits'
+import { InvalidInput } from './json'
+
+const MOST_FRAMES = Math.ceil(limits.MESSAGE_CHARS / limits.FRAME_CHARS)
+
+/** Long messages travel as a frame with the number of pieces, then the pieces. */
+export function toFrames(message: string): string[] {
+  if (message.length <= limits.FRAME_CHARS) return [message]
+  const pieces: string[] = []
+  for (let start = 0; start < message.length; ) {
+    let end = start + limits.FRAME_CHARS
+    // A character outside the basic plane takes two places and must not be torn apart.
+    if (/[\uD800-\uDBFF]/.test(message.charAt(end - 1))) end -= 1
+    pieces.push(message.slice(start, end))
+    start = end
+  }
+  return [String(pieces.length), ...pieces]
+}
+
+export class FrameReader {
+  private missing = 0
+  private pieces: string[] = []
+
+  /** The message that this frame completes, if it does. */
+  read(frame: string): string | null {
+    if (this.missing > 0) {
+      this.pieces.push(frame)
+      this.missing -= 1
+      if (this.missing > 0) return null
+      const message = this.pieces.join('')
+      this.pieces = []
+      return message
+    }
+    if (!/^\d{1,6}$/.test(frame)) return frame
+    // "0" only keeps the connection alive.
+    this.missing = Number(frame)
+    if (this.missing > MOST_FRAMES) throw new InvalidInput('Message too long')
+    return null
+  }
+}

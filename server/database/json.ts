@@ -1,0 +1,70 @@
+import { limits } from '../limits'
+
+// Stored data: plain JSON without null, arrays and empty maps, as the hosted database keeps it.
+// Values are never changed in place, so "before" and "after" of a write stand side by side for free.
+export type Json = string | number | boolean | JsonMap
+export interface JsonMap {
+  readonly [key: string]: Json
+}
+export type Stored = Json | null
+export type Path = readonly string[]
+
+/** A path or value that the database can't hold; the message is for the client. */
+export class InvalidInput extends Error {}
+
+export const isMap = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null
+
+export const child = (node: Stored, key: string): Stored =>
+  isMap(node) && Object.hasOwn(node, key) ? (node[key] ?? null) : null
+
+export const valueAt = (node: Stored, path: Path): Stored => path.reduce(child, node)
+
+/** The tree with `value` at `path`; maps left without children disappear. */
+export function replaceAt(node: Stored, path: Path, value: Stored): Stored {
+  const [key, ...rest] = path
+  if (key === undefined) return value
+  const before = child(node, key)
+  const after = replaceAt(before, rest, value)
+  if (after === before) return node
+  const copy: Record<string, Json> = isMap(node) ? { ...node } : {}
+  if (after === null) delete copy[key]
+  else copy[key] = after
+  return Object.keys(copy).length > 0 ? copy : null
+}
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is refused
+const FORBIDDEN_IN_KEY = /[.#$/[\]\u0000-\u001f\u007f]/
+
+function checkKey(key: string) {
+  if (key === '' || key.length > limits.KEY_CHARS || FORBIDDEN_IN_KEY.test(key)) {
+    throw new InvalidInput('Invalid key')
+  }
+  // The one key that would change an object instead of filling it.
+  if (key === '__proto__') throw new InvalidInput('Invalid key')
+}
+
+export function parsePath(text: unknown): Path {
+  if (typeof text !== 'string') throw new InvalidInput('A path must be text')
+  const path = text.split('/').filter((key) => key !== '')
+  if (path.length > limits.PATH_DEPTH) throw new InvalidInput('Path too deep')
+  path.forEach(checkKey)
+  return path
+}
+
+/** Turns what a client sent into stored data; `{".sv":"timestamp"}` becomes `now`. */
+export function parseValue(value: unknown, now: number, depth = 0): Stored {
+  if (value === null || typeof value === 'string' || typeof value === 'boolean') return value
+  if (typeof value === 'number' && Number.isFinite(value)) return value
+  if (!isMap(value)) throw new InvalidInput('Invalid value')
+  if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
+  if (value['.sv'] === 'timestamp') return now
+
+  const map: Record<string, Json> = {}
+  for (const key of Object.keys(value)) {
+    checkKey(key)
+    const entry = parseValue(value[key], now, depth + 1)
+    if (entry !== null) map[key] = entry
+  }
+  return Object.keys(map).length > 0 ? map : null
+}

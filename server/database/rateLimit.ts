@@ -1,0 +1,21 @@
+import { limits } from '../limits'
+
+const BURST_S = 10
+
+/** Two allowances that refill with time: one for messages, one for characters. */
+export class RateLimit {
+  private messages = BURST_S * limits.MESSAGES_PER_SECOND
+  private chars = BURST_S * limits.CHARS_PER_SECOND
+
+  constructor(private checkedAt: number) {}
+
+  allows(length: number, now: number): boolean {
+    const seconds = Math.max(0, now - this.checkedAt) / 1000
+    this.checkedAt = now
+    const refill = (left: number, perSecond: number) =>
+      Math.min(BURST_S * perSecond, left + seconds * perSecond)
+    this.messages = refill(this.messages, limits.MESSAGES_PER_SECOND) - 1
+    this.chars = refill(this.chars, limits.CHARS_PER_SECOND) - length
+    return this.messages >= 0 && this.chars >= 0
+  }
+}

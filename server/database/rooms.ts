@@ -1,0 +1,182 @@
+import { limits } from '../limits'
+import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
+import { InvalidInput, type Path, replaceAt, type Stored, valueAt } from './json'
+
+export interface Write {
+  readonly path: Path
+  readonly value: Stored
+}
+
+/** What a write means at a listened path: a new value at or below it, or several below it at once. */
+export type Change =
+  | { readonly path: Path; readonly value: Stored }
+  | { readonly path: Path; readonly values: readonly Write[] }
+
+export interface Listener {
+  /** `path` is the listened one; all who listen there get the same `change` object. */
+  changed(path: Path, change: Change): void
+}
+
+/** Keeps accepted writes; answers how many characters that took. */
+export interface Journal {
+  append(code: string, writes: readonly Write[]): number
+}
+
+interface Room {
+  value: Stored
+  /** By the listened path below the room. */
+  readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
+  /** Characters written since the room was last measured. */
+  written: number
+  full: boolean
+}
+
+const ROOMS = 'rooms'
+
+/**
+ * All rooms. Everything in the database lies in `rooms/<code>`, and a write, its rules and its
+ * listeners concern one room only: their cost doesn't grow with the number of rooms.
+ */
+export class Rooms {
+  private readonly rooms = new Map<string, Room>()
+
+  constructor(
+    private readonly rules: AccessRules,
+    private readonly journal: Journal,
+    stored: ReadonlyMap<string, Stored>,
+  ) {
+    for (const [code, value] of stored) this.open(code).value = value
+  }
+
+  readonly read = (path: Path): Stored => {
+    const [top, code, ...inRoom] = path
+    if (top !== ROOMS || code === undefined) return null
+    return valueAt(this.rooms.get(code)?.value ?? null, inRoom)
+  }
+
+  canRead(path: Path, access: Access): boolean {
+    return isInRoom(path) && this.rules.canRead(path, this.read, access)
+  }
+
+  /** Whether the rules let all these writes happen as one change. */
+  canWrite(writes: readonly Write[], access: Access): boolean {
+    return this.plan(writes, access) !== null
+  }
+
+  /** Makes all writes as one change; answers false, and changes nothing, when one isn't allowed. */
+  write(writes: readonly Write[], access: Access): boolean {
+    const plan = this.plan(writes, access)
+    if (!plan) return false
+    this.commit(plan.code, plan.writes, plan.after)
+    return true
+  }
+
+  listen(path: Path, listener: Listener) {
+    const [, code = '', ...inRoom] = path
+    const { listeners } = this.open(code)
+    const key = inRoom.join('/')
+    const entry = listeners.get(key) ?? { path: inRoom, who: new Set() }
+    listeners.set(key, entry)
+    entry.who.add(listener)
+  }
+
+  unlisten(path: Path, listener: Listener) {
+    const [, code = '', ...inRoom] = path
+    const key = inRoom.join('/')
+    const entry = this.rooms.get(code)?.listeners.get(key)
+    entry?.who.delete(listener)
+    if (entry?.who.size === 0) this.rooms.get(code)?.listeners.delete(key)
+    this.forgetIfUnused(code)
+  }
+
+  /** Removes the rooms that nobody has renewed for long. */
+  sweep(now: number) {
+    for (const [code, { value }] of this.rooms) {
+      const expiresAt = valueAt(value, ['meta', 'expiresAt'])
+      if (typeof expiresAt === 'number' && expiresAt + limits.EXPIRED_ROOM_KEPT_MS < now) {
+        this.commit(code, [{ path: [], value: null }], null)
+      }
+    }
+  }
+
+  *stored(): Iterable<[string, Stored]> {
+    for (const [code, { value }] of this.rooms) if (value !== null) yield [code, value]
+  }
+
+  private plan(writes: readonly Write[], access: Access) {
+    const code = writes[0]?.path[1]
+    if (code === undefined || !writes.every(({ path }) => isInRoom(path) && path[1] === code)) {
+      return null
+    }
+    const room = this.rooms.get(code)
+    if (room?.full && writes.some(({ value }) => value !== null)) {
+      throw new InvalidInput('This room holds too much')
+    }
+    const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
+    const after = inRoom.reduce<Stored>(
+      (tree, { path, value }) => replaceAt(tree, path, value),
+      room?.value ?? null,
+    )
+    const read = withRoom(this.read, [ROOMS, code], after)
+    const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
+    return allowed ? { code, writes: inRoom, after } : null
+  }
+
+  private commit(code: string, writes: readonly Write[], after: Stored) {
+    const room = this.open(code)
+    const before = room.value
+    room.value = after
+    room.written += this.journal.append(code, writes)
+    if (room.full || room.written > limits.ROOM_CHARS) {
+      room.full = JSON.stringify(after).length > limits.ROOM_CHARS
+      room.written = 0
+    }
+    for (const { path, who } of room.listeners.values()) {
+      const change = changeAt(path, writes, before, after)
+      if (!change) continue
+      const inDatabase = { ...change, path: [ROOMS, code, ...change.path] }
+      const listened = [ROOMS, code, ...path]
+      for (const listener of who) listener.changed(listened, inDatabase)
+    }
+    this.forgetIfUnused(code)
+  }
+
+  private open(code: string): Room {
+    let room = this.rooms.get(code)
+    if (!room) {
+      if (this.rooms.size >= limits.ROOMS) throw new InvalidInput('The server is full')
+      room = { value: null, listeners: new Map(), written: 0, full: false }
+      this.rooms.set(code, room)
+    }
+    return room
+  }
+
+  private forgetIfUnused(code: string) {
+    const room = this.rooms.get(code)
+    if (room?.value === null && room.listeners.size === 0) this.rooms.delete(code)
+  }
+}
+
+const isInRoom = (path: Path) => path[0] === ROOMS && path.length >= 2
+
+const startsWith = (path: Path, start: Path) => start.every((key, index) => path[index] === key)
+
+/** What `writes` change for somebody who listens at `path`, if anything. */
+function changeAt(
+  path: Path,
+  writes: readonly Write[],
+  before: Stored,
+  after: Stored,
+): Change | null {
+  if (writes.some((write) => startsWith(path, write.path))) {
+    const value = valueAt(after, path)
+    return value === valueAt(before, path) ? null : { path, value }
+  }
+  const below = writes.filter((write) => startsWith(write.path, path))
+  const [only] = below
+  if (below.length <= 1) return only ?? null
+  return {
+    path,
+    values: below.map((write) => ({ path: write.path.slice(path.length), value: write.value })),
+  }
+}
