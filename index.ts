@@ -1,1 +1,4 @@
+// First, so that a crash of anything after it is reported.
+import '@/services/crashReports'
+import '@/services/startAddress'
 import 'expo-router/entry'

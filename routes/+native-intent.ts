@@ -1,3 +1,1 @@
-export function redirectSystemPath({ path }: { path: string; initial: boolean }) {
-  return path
-}
+export { redirectSystemPath } from '@/services/invites'

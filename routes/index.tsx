@@ -1,5 +1,1 @@
-import { Redirect } from 'expo-router'
-
-export default function Index() {
-  return <Redirect href="/setup" />
-}
+export { Index as default } from '@/screens/start/Index'

@@ -1,5 +1,1 @@
-import { Redirect } from 'expo-router'
-
-export default function Play() {
-  return <Redirect href="/" />
-}
+export { Play as default } from '@/screens/start/Play'

@@ -19,3 +19,5 @@ const styles = StyleSheet.create({
   },
   name: { color: colors.white, fontFamily: 'PaytoneOne-Regular', fontSize: 24 },
 })
+
+export const placeholder = (name: string) => () => <Placeholder name={name} />

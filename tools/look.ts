@@ -51,7 +51,8 @@ async function takePictures(route: string, view: string) {
   page.on('console', (message) => {
     if (message.type() === 'error') console.log(`${route} ${view}: ${message.text()}`)
   })
-  await page.goto(site.url + route)
+  await page.goto(site.url)
+  if (route !== '/') await openRoute(page, route)
   await page.waitForTimeout(SETTLED_AFTER_MS)
   for (const step of steps) await step(page)
   const name = `${FOLDER}/${route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start'}-${view}`
@@ -62,6 +63,15 @@ async function takePictures(route: string, view: string) {
     if (shot < film) await page.waitForTimeout(FILM_STEP_MS)
   }
   await context.close()
+}
+
+/** The game starts with its own first screen whatever the address says; other routes open after it. */
+async function openRoute(page: Page, route: string) {
+  await page.waitForURL((url) => url.pathname !== '/')
+  await page.evaluate((path) => {
+    history.pushState(null, '', path)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, route)
 }
 
 /** A control by its name for screen readers, else any text. */

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="DrawingTutorialScreen" />
-}
+export { DrawingTutorialScreen as default } from '@/screens'

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="GameTimerScreen" />
-}
+export { GameTimerScreen as default } from '@/screens'

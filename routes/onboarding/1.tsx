@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="Onboarding1Screen" />
-}
+export { Onboarding1Screen as default } from '@/screens'

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="Onboarding2Screen" />
-}
+export { Onboarding2Screen as default } from '@/screens'

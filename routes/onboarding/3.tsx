@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="Onboarding3Screen" />
-}
+export { Onboarding3Screen as default } from '@/screens'

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="GameConfigurationScreen" />
-}
+export { GameConfigurationScreen as default } from '@/screens'

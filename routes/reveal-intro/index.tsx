@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="RevealIntroScreen" />
-}
+export { RevealIntroScreen as default } from '@/screens'

@@ -1,0 +1,1 @@
+export const homeAddress = () => `${window.location.origin}/`

@@ -1,0 +1,4 @@
+export function applyLayoutDirection(isRTL: boolean, languageCode: string) {
+  document.documentElement.dir = isRTL ? 'rtl' : 'ltr'
+  document.documentElement.lang = languageCode
+}

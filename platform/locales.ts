@@ -1,0 +1,15 @@
+import { getLocales } from 'expo-localization'
+
+export interface PreferredLocale {
+  readonly languageTag: string
+  readonly languageCode: string
+}
+
+/** The device's languages, the preferred one first. */
+export function preferredLocales(): PreferredLocale[] {
+  return getLocales().map(({ languageTag }) => ({
+    languageTag,
+    // Android's own code for Indonesian is an old one; the tag has today's.
+    languageCode: languageTag.split('-')[0] ?? '',
+  }))
+}

@@ -1,0 +1,5 @@
+import { NavigationBar } from 'expo-navigation-bar'
+
+export function hideNavigationBar() {
+  NavigationBar.setHidden(true)
+}

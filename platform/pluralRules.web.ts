@@ -1,0 +1,2 @@
+// Browsers know the plural rules themselves.
+export {}

@@ -1,0 +1,17 @@
+import { placeholder } from './Placeholder'
+
+// The screens of local play and of the first steps, under the names that the routes use.
+export const AddPlayersScreen = placeholder('AddPlayersScreen')
+export const CategorySelectionScreen = placeholder('CategorySelectionScreen')
+export const GameConfigurationScreen = placeholder('GameConfigurationScreen')
+export const RoleRevealScreen = placeholder('RoleRevealScreen')
+export const GameTimerScreen = placeholder('GameTimerScreen')
+export const QuestionsDiscussionScreen = placeholder('QuestionsDiscussionScreen')
+export const DrawingScreen = placeholder('DrawingScreen')
+export const DrawingTutorialScreen = placeholder('DrawingTutorialScreen')
+export const VotingScreen = placeholder('VotingScreen')
+export const ResultsScreen = placeholder('ResultsScreen')
+export const RevealIntroScreen = placeholder('RevealIntroScreen')
+export const Onboarding1Screen = placeholder('Onboarding1Screen')
+export const Onboarding2Screen = placeholder('Onboarding2Screen')
+export const Onboarding3Screen = placeholder('Onboarding3Screen')

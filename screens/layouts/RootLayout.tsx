@@ -1,0 +1,75 @@
+import { Stack } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { colors } from '@/core/palette'
+import { store } from '@/core/store'
+import { onAppStateChange } from '@/platform/appState'
+import { keepLaunchScreen } from '@/platform/launchScreen'
+import { hideNavigationBar } from '@/platform/navigationBar'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { VibrationProvider } from '@/services/vibration'
+import { ThemeProvider } from '@/ui-kit/theme'
+import { LanguageView } from './LanguageView'
+import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
+
+const LAUNCH_SCREEN_FADE_MS = 200
+
+keepLaunchScreen(LAUNCH_SCREEN_FADE_MS)
+
+/** Everything that all screens live in. */
+export function RootLayout() {
+  useHiddenNavigationBar()
+  useAnalyticsFlush()
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <KeyboardProvider>
+          <Provider store={store}>
+            <ThemeProvider>
+              <VibrationProvider>
+                <LanguageView style={styles.fill}>
+                  <StatusBar style="light" />
+                  <Stack screenOptions={ROOT_STACK}>
+                    <Stack.Screen name="onboarding" options={{ animation: 'fade' }} />
+                    <Stack.Screen name="setup/index" options={fadeUnlessExplicit} />
+                    <Stack.Screen name="categories/index" options={fadeUnlessExplicit} />
+                  </Stack>
+                </LanguageView>
+              </VibrationProvider>
+            </ThemeProvider>
+          </Provider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const ROOT_STACK = { ...SLIDING_STACK, contentStyle: { backgroundColor: colors.violet900 } }
+
+/** The system shows the bar again whenever the app was in the background. */
+function useHiddenNavigationBar() {
+  useEffect(() => {
+    hideNavigationBar()
+    return onAppStateChange((state) => {
+      if (state === 'active') hideNavigationBar()
+    })
+  }, [])
+}
+
+function useAnalyticsFlush() {
+  useEffect(
+    () =>
+      onAppStateChange((state) => {
+        if (state === 'background') mixpanelService.flush()
+      }),
+    [],
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,6 @@
+import { Redirect } from 'expo-router'
+
+/** An old address of the game. */
+export function Play() {
+  return <Redirect href="/" />
+}

@@ -1,0 +1,11 @@
+import { useTranslation } from 'react-i18next'
+import { getCurrentLanguage, LANGUAGE_MAP } from '@/core/languages'
+
+/** A browser turns round at once. */
+export const isRTL = () => LANGUAGE_MAP[getCurrentLanguage()].isRTL
+
+export function useIsRTL() {
+  // Draws again when the language changes.
+  useTranslation()
+  return isRTL()
+}

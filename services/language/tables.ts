@@ -1,0 +1,7 @@
+import type { ResourceLanguage } from 'i18next'
+import type { LanguageCode } from '@/core/languages'
+
+/** The text tables that load when their language is first used. A language without one shows English. */
+export const textTables: Partial<
+  Record<LanguageCode, () => Promise<{ readonly default: ResourceLanguage }>>
+> = {}

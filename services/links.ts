@@ -1,0 +1,28 @@
+import { Linking } from 'react-native'
+import { settings } from '@/platform/settings'
+import { openInStoreApp } from '@/platform/storeApp'
+
+const APPLICATION_ID = 'com.brimlark.imposter'
+const STORE_WEB_PAGE = `https://play.google.com/store/apps/details?id=${APPLICATION_ID}`
+
+/** Nothing happens when the system can't open it. */
+export async function openUrl(url: string) {
+  if (!url) return
+  try {
+    await Linking.openURL(url)
+  } catch {}
+}
+
+export const openPrivacyPolicy = () => openUrl(settings.privacyPolicyUrl)
+
+export const openTermsOfUse = () => openUrl(settings.termsOfUseUrl)
+
+export async function openStorePage() {
+  try {
+    await openInStoreApp(APPLICATION_ID)
+  } catch {
+    await openUrl(STORE_WEB_PAGE)
+  }
+}
+
+export const openStoreReview = openStorePage

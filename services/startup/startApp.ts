@@ -1,0 +1,139 @@
+import type { ImperativeRouter } from 'expo-router'
+import {
+  resolveCombinedMenu,
+  resolveCrossPromo,
+  resolveMysteryTwistVariant,
+  resolvePlayersTabOrder,
+  setExperimentReporter,
+} from '@/core/experiments'
+import { OnboardingStorage, PrivacyStorage } from '@/core/records'
+import { initializeRemoteConfig, subscribeRemoteConfigUpdates } from '@/core/remoteConfig'
+import { analyticsService } from '../analytics/analyticsService'
+import { mixpanelService } from '../analytics/mixpanelService'
+import { endFirstSessionDelay, initAdjust, onDeferredDeeplink } from '../attribution'
+import { adsConsentService } from '../consent'
+import { identifyCrashReports } from '../crashReports'
+import { facebookService } from '../facebook'
+import { acceptInvite, warmInviteHref } from '../invites'
+import { syncI18nWithLanguageManager } from '../language/i18n'
+import { LanguageManager } from '../language/LanguageManager'
+import { parseRoomCode, roomCodeFromUrl } from '../roomCodes'
+import { userIdService } from '../userId'
+import { markAppInitialized } from './appInitialized'
+
+/** What an invite link that started the app leaves for the start route. */
+export interface StartParams {
+  readonly joinCode?: string
+  readonly inviteSource?: string
+}
+
+type Navigation = Pick<ImperativeRouter, 'replace' | 'navigate'>
+
+/**
+ * Brings the services up in their order and leaves for the first real screen. Live updates of the
+ * remote configuration last until the returned function is called.
+ */
+export function startApp(params: StartParams, navigation: Navigation): () => void {
+  let hasLeft = false
+  let endUpdates = () => {}
+
+  function followRemoteConfig() {
+    const end = subscribeRemoteConfigUpdates(
+      () => analyticsService.syncRemoteConfig(),
+      (error) => mixpanelService.logEvent('remote_config_listener_error', { error }),
+    )
+    if (hasLeft) end()
+    else endUpdates = end
+  }
+
+  async function run() {
+    initAdjust()
+    const onboarding = OnboardingStorage.hasCompletedOnboarding()
+    await initializeServices(followRemoteConfig)
+    const tracking = startTracking()
+    startExperiments()
+    markAppInitialized()
+    const hasCompletedOnboarding = await onboarding
+    await tracking
+    openFirstScreen(params, hasCompletedOnboarding, navigation)
+  }
+
+  void run()
+  return () => {
+    hasLeft = true
+    endUpdates()
+  }
+}
+
+async function initializeServices(followRemoteConfig: () => void) {
+  try {
+    const [, userId] = await Promise.all([LanguageManager.initialize(), userIdService.getUserId()])
+    syncI18nWithLanguageManager()
+    identifyCrashReports(userId)
+    await applyRemoteConfig(userId, followRemoteConfig)
+    await adsConsentService.gatherConsent()
+  } catch {
+    // The game starts with what stands by now.
+  }
+}
+
+async function applyRemoteConfig(userId: string, followRemoteConfig: () => void) {
+  try {
+    const result = await initializeRemoteConfig()
+    followRemoteConfig()
+    await analyticsService.prepare(userId, result)
+  } catch {
+    // The player is asked for his consent all the same.
+  }
+}
+
+async function startTracking() {
+  try {
+    void facebookService.initialize()
+    mixpanelService.setSuperProperty('online_mode', false)
+    if (adsConsentService.hasStorageConsent) void analyticsService.initAnalytics()
+    analyticsService.applySharingConsent(await PrivacyStorage.getDoNotSell())
+    if (adsConsentService.hasTrackingConsent) await analyticsService.requestTrackingPermission()
+  } catch {
+    // Nothing that measures may keep the player from the game.
+  } finally {
+    endFirstSessionDelay()
+  }
+}
+
+/** Nobody waits for an experiment: until its value is known, screens show the default. */
+function startExperiments() {
+  setExperimentReporter((name, value) => mixpanelService.setSuperProperty(name, value))
+  void resolveCombinedMenu()
+  void resolveCrossPromo()
+  void resolveMysteryTwistVariant()
+  void resolvePlayersTabOrder()
+}
+
+function openFirstScreen(
+  { joinCode, inviteSource }: StartParams,
+  hasCompletedOnboarding: boolean,
+  navigation: Navigation,
+) {
+  const decidedAt = Date.now()
+  const code = parseRoomCode(joinCode)
+  if (code) {
+    const isAccepted = acceptInvite(code, {
+      source: inviteSource === 'scheme' ? 'scheme' : 'go_link',
+      cold_start: true,
+      fresh_install: mixpanelService.isFirstLaunch,
+    })
+    if (isAccepted) {
+      navigation.replace({ pathname: '/setup', params: { tab: 'online', joinCode: code } })
+      return
+    }
+  }
+  navigation.replace(hasCompletedOnboarding ? '/setup' : '/onboarding/1')
+  if (code) return
+
+  onDeferredDeeplink((url) => {
+    const deferredCode = roomCodeFromUrl(url)
+    const href = deferredCode && warmInviteHref(deferredCode, 'deferred', Date.now() - decidedAt)
+    if (href) navigation.navigate(href)
+  })
+}
