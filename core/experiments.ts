@@ -79,11 +79,18 @@ export function createExperiments(source: DocumentSource) {
   /** One request a document, shared by all that ask; a failed one is forgotten. */
   function documentResolver(documentId: string) {
     let request: Promise<ExperimentConfig> | undefined
-    return () => {
-      request ??= source.getDocument(documentId).then(getExperimentConfig)
-      request.catch(() => {
+
+    async function ask() {
+      try {
+        return getExperimentConfig(await source.getDocument(documentId))
+      } catch (failure) {
         request = undefined
-      })
+        throw failure
+      }
+    }
+
+    return () => {
+      request ??= ask()
       return request
     }
   }
@@ -100,17 +107,16 @@ export function createExperiments(source: DocumentSource) {
 
     async function attempt(): Promise<Value> {
       try {
-        const value = (await getConfig())[field]
-        resolved = value
-        reportValue(value)
-        for (const listener of [...listeners]) listener()
-        return value
+        resolved = (await getConfig())[field]
       } catch {
         // Readers go on with the default, and whoever asks next tries again.
-        return resolved ?? DEFAULT_CONFIG[field]
+        return DEFAULT_CONFIG[field]
       } finally {
         resolution = undefined
       }
+      reportValue(resolved)
+      for (const listener of listeners) listener()
+      return resolved
     }
 
     return {
