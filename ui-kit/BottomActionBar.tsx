@@ -1,0 +1,165 @@
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+import Animated, {
+  Easing,
+  FadeIn,
+  FadeOut,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { BOTTOM_SCRIM_GRADIENT, colors, fonts, withAlpha } from '@/core/palette'
+import { FitText } from './FitText'
+import { GradientView, type GradientViewProps } from './GradientView'
+import type { LinearGradient } from './gradient'
+import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
+import { createStyles } from './theme'
+
+const SLIDE_DISTANCE = 220
+const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
+const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
+const HINT_FADE_IN_MS = 180
+const HINT_FADE_OUT_MS = 140
+
+const VARIANTS: Record<'dark' | 'red', { scrim: LinearGradient; button: PrimaryButtonVariant }> = {
+  dark: { scrim: BOTTOM_SCRIM_GRADIENT, button: 'whiteOutline' },
+  red: {
+    scrim: { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.8] },
+    button: 'whiteRed',
+  },
+}
+
+export interface BottomActionBarProps {
+  onPress?: (event: GestureResponderEvent) => void
+  title: string
+  visible: boolean
+  disabled?: boolean
+  loading?: boolean
+  variant?: keyof typeof VARIANTS
+  trailingIcon?: ReactNode
+  /** One line under the button. */
+  hint?: string
+}
+
+/**
+ * A screen's one call to action. It slides in over a scrim and takes touches only once it stands,
+ * so that nobody presses it by accident while tapping what lies beneath.
+ */
+export function BottomActionBar({
+  onPress,
+  title,
+  visible,
+  disabled = false,
+  loading = false,
+  variant = 'dark',
+  trailingIcon,
+  hint,
+}: BottomActionBarProps) {
+  const styles = useStyles()
+  const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
+  const offset = useSharedValue(visible ? 0 : SLIDE_DISTANCE)
+
+  useEffect(() => {
+    const target = visible ? 'shown' : 'hidden'
+    setRest((current) => (current === target ? current : null))
+    offset.set(
+      withTiming(visible ? 0 : SLIDE_DISTANCE, visible ? SLIDE_IN : SLIDE_OUT, (finished) => {
+        if (finished) scheduleOnRN(setRest, target)
+      }),
+    )
+  }, [visible, offset])
+
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+  if (!visible && rest === 'hidden') return null
+
+  const takesTouches = visible && rest === 'shown'
+  const { scrim, button } = VARIANTS[variant]
+  return (
+    <Animated.View
+      style={[styles.bar, slide, { pointerEvents: takesTouches ? 'box-none' : 'none' }]}
+    >
+      <BottomScrim gradient={scrim} />
+      <PrimaryButton
+        onPress={onPress}
+        title={title}
+        variant={button}
+        disabled={disabled}
+        loading={loading}
+        trailingIcon={trailingIcon}
+      />
+      {hint ? (
+        <Animated.View
+          entering={FadeIn.duration(HINT_FADE_IN_MS)}
+          exiting={FadeOut.duration(HINT_FADE_OUT_MS)}
+          style={styles.hintLine}
+        >
+          <FitText minScale={0.8} style={styles.hint}>
+            {hint}
+          </FitText>
+        </Animated.View>
+      ) : null}
+    </Animated.View>
+  )
+}
+
+/** The bar's gradient alone. */
+export function BottomScrim({ gradient, style }: Pick<GradientViewProps, 'gradient' | 'style'>) {
+  const styles = useStyles()
+  return <GradientView gradient={gradient} style={[styles.scrim, style]} />
+}
+
+type BottomActionSlotProps = Pick<
+  ComponentProps<typeof Animated.View>,
+  'children' | 'entering' | 'exiting'
+>
+
+/** A box in the exact place of the bar's button, for a control of the screen's own. */
+export function BottomActionSlot(props: BottomActionSlotProps) {
+  const styles = useStyles()
+  return <Animated.View {...props} style={styles.slot} />
+}
+
+const useStyles = createStyles(({ isPhone }) => ({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    paddingBottom: isPhone ? 50 : 100,
+  },
+  scrim: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    height: isPhone ? 160 : 210,
+    pointerEvents: 'none',
+  },
+  slot: {
+    position: 'absolute',
+    bottom: isPhone ? 50 : 100,
+    start: 0,
+    end: 0,
+    height: isPhone ? 72 : 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  hintLine: {
+    position: 'absolute',
+    bottom: isPhone ? 24 : 60,
+    start: 24,
+    end: 24,
+    pointerEvents: 'none',
+  },
+  hint: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 14 : 16,
+    textAlign: 'center',
+    textShadowColor: withAlpha(colors.black, 0.3),
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+}))

@@ -1,0 +1,23 @@
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
+import { AnimatedPressable } from './AnimatedPressable'
+import { type PressFeedbackOptions, usePressFeedback } from './usePressFeedback'
+
+export interface BouncePressableProps
+  extends Omit<PressableProps, 'style' | 'onPressIn' | 'onPressOut'> {
+  style?: StyleProp<ViewStyle>
+  feedback?: PressFeedbackOptions
+}
+
+/** A pressable that gives way under the finger. */
+export function BouncePressable({ style, feedback, ...rest }: BouncePressableProps) {
+  const { animatedStyle, onPressIn, onPressOut } = usePressFeedback(feedback)
+  return (
+    <AnimatedPressable
+      role="button"
+      {...rest}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      style={[style, animatedStyle]}
+    />
+  )
+}

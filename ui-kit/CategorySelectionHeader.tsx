@@ -1,0 +1,89 @@
+import { useTranslation } from 'react-i18next'
+import { Pressable, View } from 'react-native'
+import { shareApp } from '@/services/share'
+import { IconButton } from './IconButton'
+import { ChevronLeftIcon, chevronWidth, InfoCircleIcon, PeopleIcon } from './icons'
+import { PlayersCountPill } from './PlayersCountPill'
+import { PlovixLogo } from './PlovixLogo'
+import { TouchSlop } from './TouchSlop'
+import { createStyles, useTheme } from './theme'
+
+const LOGO_SLOP = 10
+
+export interface CategorySelectionHeaderProps {
+  onBackPress: () => void
+  onInfoPress: () => void
+  /** Given in online rooms only. */
+  playersCount?: number
+}
+
+/** The head of the menu of modes and categories. A tap on the word-mark shares the game. */
+export function CategorySelectionHeader({
+  onBackPress,
+  onInfoPress,
+  playersCount,
+}: CategorySelectionHeaderProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const isOnline = playersCount !== undefined
+  const chevronSize = isPhone ? 23 : 26
+  const peopleSize = isPhone ? 30 : 33
+  const infoSize = isPhone ? 24 : 29
+  return (
+    <View style={styles.header}>
+      <View style={styles.logoLayer}>
+        <Pressable
+          role="button"
+          aria-label="Plovix"
+          hitSlop={LOGO_SLOP}
+          onPress={() => shareApp('logo')}
+        >
+          <TouchSlop size={LOGO_SLOP} />
+          <PlovixLogo width={isPhone ? 100 : 120} />
+        </Pressable>
+      </View>
+      <View style={styles.startGroup}>
+        <IconButton
+          edge="start"
+          iconWidth={isOnline ? chevronWidth(chevronSize) : peopleSize}
+          onPress={onBackPress}
+          aria-label={t('player_setup.title')}
+        >
+          {isOnline ? <ChevronLeftIcon size={chevronSize} /> : <PeopleIcon size={peopleSize} />}
+        </IconButton>
+        {isOnline && <PlayersCountPill count={playersCount} />}
+      </View>
+      <IconButton
+        edge="end"
+        iconWidth={infoSize}
+        onPress={onInfoPress}
+        aria-label={t('modals.how_to_play.title')}
+      >
+        <InfoCircleIcon size={infoSize} />
+      </IconButton>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ headerHorizontalPadding }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 60,
+    paddingBottom: 6,
+    paddingHorizontal: headerHorizontalPadding,
+  },
+  logoLayer: {
+    position: 'absolute',
+    top: 60,
+    bottom: 6,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  startGroup: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+}))

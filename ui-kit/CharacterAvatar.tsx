@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { Image, View } from 'react-native'
+import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
+import { colors } from '@/core/palette'
+import { GradientView } from './GradientView'
+import { createStyles } from './theme'
+
+/** Up to this width a whole figure would be a speck: head and shoulders fill the frame instead. */
+const PORTRAIT_MAX_WIDTH = 120
+
+export interface CharacterAvatarProps {
+  characterImageName: string
+  radius?: number
+  borderWidth?: number
+}
+
+/** A character in a rounded frame that fills its parent. */
+export function CharacterAvatar({
+  characterImageName,
+  radius = 24,
+  borderWidth = 1,
+}: CharacterAvatarProps) {
+  const styles = useStyles()
+  const [isPortrait, setIsPortrait] = useState(true)
+  const theme = getCharacterTheme(characterImageName)
+  return (
+    <View
+      style={styles.frame}
+      onLayout={(event) => setIsPortrait(event.nativeEvent.layout.width <= PORTRAIT_MAX_WIDTH)}
+    >
+      <GradientView gradient={theme.gradient} style={[styles.clip, { borderRadius: radius }]}>
+        <Image source={theme.shape} resizeMode="contain" style={styles.shape} />
+        <Image
+          source={getCharacterImageSource(characterImageName)}
+          resizeMode="contain"
+          style={isPortrait ? styles.portrait : styles.figure}
+        />
+      </GradientView>
+      <View
+        style={[
+          styles.ring,
+          { inset: -borderWidth, borderWidth, borderRadius: radius + borderWidth },
+        ]}
+      />
+    </View>
+  )
+}
+
+const useStyles = createStyles(() => ({
+  frame: { width: '100%', height: '100%' },
+  clip: { width: '100%', height: '100%', overflow: 'hidden' },
+  shape: { position: 'absolute', top: '7%', left: 0, width: '100%', height: '86%' },
+  portrait: {
+    position: 'absolute',
+    top: 0,
+    left: '-16%',
+    width: '132%',
+    height: undefined,
+    aspectRatio: 0.8125,
+  },
+  figure: { position: 'absolute', top: '5%', left: '5%', width: '90%', height: '90%' },
+  ring: { position: 'absolute', borderColor: colors.white, pointerEvents: 'none' },
+}))

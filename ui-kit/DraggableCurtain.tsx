@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { GestureDetector, type GestureType } from 'react-native-gesture-handler'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { ScallopedHem } from './ScallopedHem'
+import { useScreenSize } from './screenSize'
+
+export interface DraggableCurtainProps {
+  panGesture: GestureType
+  /** Moves the curtain. */
+  curtainAnimatedStyle: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
+  backgroundColor: string
+  /** The colour that the curtain's content has at its foot, where that isn't the background's. */
+  hemColor?: string
+  children?: ReactNode
+}
+
+/** A cover as high as the screen. Whoever uses it decides how it follows the finger. */
+export function DraggableCurtain({
+  panGesture,
+  curtainAnimatedStyle,
+  backgroundColor,
+  hemColor = backgroundColor,
+  children,
+}: DraggableCurtainProps) {
+  const { height } = useScreenSize()
+  return (
+    <GestureDetector gesture={panGesture}>
+      <Animated.View
+        style={[
+          { position: 'absolute', top: 0, start: 0, end: 0, height },
+          curtainAnimatedStyle,
+          { backgroundColor },
+        ]}
+      >
+        <ScallopedHem color={hemColor} />
+        {children}
+      </Animated.View>
+    </GestureDetector>
+  )
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { Text, View } from 'react-native'
+import { fonts, headingShadow, withAlpha } from '@/core/palette'
+import { PrimaryButton } from './PrimaryButton'
+import { createStyles } from './theme'
+
+export interface OnboardingContentProps {
+  renderImage: () => ReactNode
+  title: string
+  description: string
+  buttonText: string
+  onButtonPress: () => void
+}
+
+/** One page of the first start: a picture, what it says, and the way on. */
+export function OnboardingContent({
+  renderImage,
+  title,
+  description,
+  buttonText,
+  onButtonPress,
+}: OnboardingContentProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.page}>
+      <View style={styles.picture}>{renderImage()}</View>
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.description}>{description}</Text>
+      </View>
+      <View style={styles.button}>
+        <PrimaryButton title={buttonText} onPress={onButtonPress} />
+      </View>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  page: { flex: 1 },
+  picture: { flex: 1, marginTop: 60, alignItems: 'center', justifyContent: 'center' },
+  texts: { alignItems: 'center', paddingHorizontal: 30, gap: 30 },
+  title: {
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 36 : 44,
+    lineHeight: isPhone ? 46 : 56,
+    textAlign: 'center',
+    ...headingShadow(withAlpha(colors.black, 0.35)),
+  },
+  description: {
+    color: colors.white,
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 20 : 24,
+    lineHeight: isPhone ? 28 : 32,
+    letterSpacing: -0.6,
+    textAlign: 'center',
+  },
+  button: {
+    alignItems: 'center',
+    paddingTop: isPhone ? 40 : 50,
+    paddingBottom: isPhone ? 60 : 100,
+  },
+}))

@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { ModalCard } from './ModalCard'
+import { PrimaryButton } from './PrimaryButton'
+
+export interface RoomClosedModalProps {
+  visible: boolean
+  title: string
+  message: string
+  onClose: () => void
+}
+
+/** Tells why an online room has ended. */
+export function RoomClosedModal({ visible, title, message, onClose }: RoomClosedModalProps) {
+  const { t } = useTranslation()
+  return (
+    <ModalCard visible={visible} title={title} message={message} onRequestClose={onClose}>
+      <PrimaryButton
+        variant="whiteOutline"
+        size="small"
+        title={t('common.got_it')}
+        onPress={onClose}
+      />
+    </ModalCard>
+  )
+}

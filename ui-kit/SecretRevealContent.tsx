@@ -1,0 +1,62 @@
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts } from '@/core/palette'
+import { FitText } from './FitText'
+import { ImposterIcon, PeopleIcon } from './icons'
+import { createStyles, useTheme } from './theme'
+
+const ICON_SIZE = 60
+
+export interface SecretRevealContentProps {
+  isImposter: boolean
+  secretWord: string
+  /** Empty when there is none. */
+  hint: string
+}
+
+/** What a player finds under the curtain. Both roles look alike from the side. */
+export function SecretRevealContent({ isImposter, secretWord, hint }: SecretRevealContentProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const styles = useStyles()
+  if (!isImposter) {
+    return (
+      <View style={styles.card}>
+        <PeopleIcon size={ICON_SIZE} color={colors.lime500} />
+        <Text style={styles.word}>{secretWord}</Text>
+      </View>
+    )
+  }
+  return (
+    <View style={styles.card}>
+      <ImposterIcon size={ICON_SIZE} color={colors.red500} />
+      <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
+      {hint ? (
+        <Text style={styles.hint}>
+          {t('role_reveal.hint')}: {hint}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  card: { alignItems: 'center', paddingBottom: 90, paddingHorizontal: 24 },
+  word: {
+    maxWidth: '100%',
+    marginTop: 20,
+    marginBottom: 14,
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 46 : 56,
+    lineHeight: isPhone ? 52 : 68,
+    textAlign: 'center',
+  },
+  imposter: { color: colors.red500 },
+  hint: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 24 : 28,
+    textAlign: 'center',
+  },
+}))

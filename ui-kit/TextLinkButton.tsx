@@ -1,0 +1,34 @@
+import { Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { createStyles } from './theme'
+
+export interface TextLinkButtonProps extends TouchableOpacityProps {
+  title: string
+  bold?: boolean
+  color?: string
+}
+
+/** A text that acts as a button. */
+export function TextLinkButton({
+  title,
+  bold = false,
+  color = withAlpha(colors.white, 0.7),
+  ...touchable
+}: TextLinkButtonProps) {
+  const styles = useStyles()
+  return (
+    <TouchableOpacity role="button" {...touchable}>
+      <Text style={[styles.label, bold && styles.bold, { color }]}>{title}</Text>
+    </TouchableOpacity>
+  )
+}
+
+const useStyles = createStyles(({ isPhone }) => ({
+  label: {
+    fontFamily: fonts.medium,
+    fontSize: isPhone ? 16 : 18,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+  bold: { fontFamily: fonts.bold },
+}))

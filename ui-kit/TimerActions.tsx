@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next'
+import { type GestureResponderEvent, View } from 'react-native'
+import { PrimaryButton } from './PrimaryButton'
+import { createStyles, useTheme } from './theme'
+
+export interface TimerActionsProps {
+  isPaused: boolean
+  onTogglePause: (event: GestureResponderEvent) => void
+  onVote: (event: GestureResponderEvent) => void
+  disabled?: boolean
+}
+
+/** Pause and vote, under a running discussion. */
+export function TimerActions({
+  isPaused,
+  onTogglePause,
+  onVote,
+  disabled = false,
+}: TimerActionsProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const look = { variant: 'whiteOutline', width: isPhone ? 150 : 165, disabled } as const
+  return (
+    <View style={styles.row}>
+      <PrimaryButton
+        {...look}
+        title={isPaused ? t('common.resume') : t('common.pause')}
+        onPress={onTogglePause}
+      />
+      <PrimaryButton {...look} title={t('common.vote')} onPress={onVote} />
+    </View>
+  )
+}
+
+const useStyles = createStyles(() => ({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+}))
