@@ -1,6 +1,35 @@
 import { Alert } from 'react-native'
 
-/** A notice of the system with its one button. */
-export function showAlert(title: string, message?: string) {
-  Alert.alert(title, message)
+export interface Question {
+  readonly title: string
+  readonly message?: string
+  /** Label of the button that says yes. */
+  readonly confirm: string
+  readonly cancel: string
+  /** Marks a yes that can't be taken back. */
+  readonly isDestructive?: boolean
+}
+
+/** A notice with one button. */
+export function showAlert(title: string, message?: string, button?: string) {
+  Alert.alert(title, message, button ? [{ text: button }] : undefined)
+}
+
+/** Asks, and answers whether the player said yes. Closing the question says no. */
+export function confirmDialog(question: Question): Promise<boolean> {
+  return new Promise((resolve) => {
+    Alert.alert(
+      question.title,
+      question.message,
+      [
+        { text: question.cancel, style: 'cancel', onPress: () => resolve(false) },
+        {
+          text: question.confirm,
+          style: question.isDestructive ? 'destructive' : 'default',
+          onPress: () => resolve(true),
+        },
+      ],
+      { cancelable: true, onDismiss: () => resolve(false) },
+    )
+  })
 }

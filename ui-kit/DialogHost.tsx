@@ -1,0 +1,4 @@
+/** The phone draws its own dialogs. */
+export function DialogHost() {
+  return null
+}
