@@ -2,12 +2,12 @@ import { fonts } from '@/core/palette'
 
 /** Paytone One has Latin letters only; these faces, cut to the same height, stand in for it. */
 const FACES: Record<string, string> = {
-  el: 'PlovixTitle-GreekCyrillic',
-  ru: 'PlovixTitle-GreekCyrillic',
-  uk: 'PlovixTitle-GreekCyrillic',
-  be: 'PlovixTitle-GreekCyrillic',
-  th: 'PlovixTitle-Thai',
-  ar: 'PlovixTitle-Arabic',
+  el: 'RoundedMplus1c-Black',
+  ru: 'RoundedMplus1c-Black',
+  uk: 'RoundedMplus1c-Black',
+  be: 'RoundedMplus1c-Black',
+  th: 'Mitr-Bold',
+  ar: 'BalooBhaijaan2-ExtraBold',
 }
 
 export function titleFaceFor(language: string): string {
