@@ -22,7 +22,7 @@ export type PackKind = keyof PackEntries
 /** All packs of one kind in one language. */
 export type PackTable<Entry> = Readonly<Record<Category, readonly Entry[]>>
 
-type Loader<Entry> = () => Promise<{ readonly packs: PackTable<Entry> }>
+type Loader<Entry> = () => Promise<PackTable<Entry>>
 
 /** English is there for every language that lacks a kind. */
 export interface PackLoaders<Entry> extends Readonly<Partial<Record<LanguageCode, Loader<Entry>>>> {

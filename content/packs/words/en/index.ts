@@ -1,55 +1,26 @@
-import american_football from './american_football.json'
-import animals from './animals.json'
-import brands from './brands.json'
-import celebrities from './celebrities.json'
-import characters from './characters.json'
-import christmas from './christmas.json'
-import family from './family.json'
-import food from './food.json'
-import football from './football.json'
-import for_friends from './for_friends.json'
-import halloween from './halloween.json'
-import hobbies from './hobbies.json'
-import hollywood from './hollywood.json'
-import independence_day from './independence_day.json'
-import jobs from './jobs.json'
-import locations from './locations.json'
-import nature from './nature.json'
-import party_time from './party_time.json'
-import pride from './pride.json'
-import ramadan from './ramadan.json'
-import school from './school.json'
-import shopping from './shopping.json'
-import spicy from './spicy.json'
-import sport from './sport.json'
-import thanksgiving from './thanksgiving.json'
-import travel from './travel.json'
-
-export const packs = {
-  party_time,
-  celebrities,
-  food,
-  hollywood,
-  brands,
-  travel,
-  locations,
-  shopping,
-  animals,
-  sport,
-  spicy,
-  christmas,
-  halloween,
-  ramadan,
-  pride,
-  independence_day,
-  thanksgiving,
-  football,
-  american_football,
-  hobbies,
-  family,
-  nature,
-  school,
-  characters,
-  jobs,
-  for_friends,
-}
+export { default as party_time } from './party_time.json'
+export { default as celebrities } from './celebrities.json'
+export { default as food } from './food.json'
+export { default as hollywood } from './hollywood.json'
+export { default as brands } from './brands.json'
+export { default as travel } from './travel.json'
+export { default as locations } from './locations.json'
+export { default as shopping } from './shopping.json'
+export { default as animals } from './animals.json'
+export { default as sport } from './sport.json'
+export { default as spicy } from './spicy.json'
+export { default as christmas } from './christmas.json'
+export { default as halloween } from './halloween.json'
+export { default as ramadan } from './ramadan.json'
+export { default as pride } from './pride.json'
+export { default as independence_day } from './independence_day.json'
+export { default as thanksgiving } from './thanksgiving.json'
+export { default as football } from './football.json'
+export { default as american_football } from './american_football.json'
+export { default as hobbies } from './hobbies.json'
+export { default as family } from './family.json'
+export { default as nature } from './nature.json'
+export { default as school } from './school.json'
+export { default as characters } from './characters.json'
+export { default as jobs } from './jobs.json'
+export { default as for_friends } from './for_friends.json'
