@@ -2,13 +2,13 @@ import { Stack } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { colors } from '@/core/palette'
 import { store } from '@/core/store'
 import { onAppStateChange } from '@/platform/appState'
+import { GestureRoot } from '@/platform/GestureRoot'
+import { KeyboardRoot } from '@/platform/KeyboardRoot'
 import { keepLaunchScreen } from '@/platform/launchScreen'
 import { hideNavigationBar } from '@/platform/navigationBar'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
@@ -27,9 +27,9 @@ export function RootLayout() {
   useAnalyticsFlush()
 
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <KeyboardProvider>
+        <KeyboardRoot>
           <Provider store={store}>
             <ThemeProvider>
               <VibrationProvider>
@@ -44,9 +44,9 @@ export function RootLayout() {
               </VibrationProvider>
             </ThemeProvider>
           </Provider>
-        </KeyboardProvider>
+        </KeyboardRoot>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

@@ -1,0 +1,2 @@
+/** A browser moves the page itself when the keyboard opens. */
+export { Fragment as KeyboardRoot } from 'react'
