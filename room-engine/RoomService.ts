@@ -1,0 +1,285 @@
+import { getCurrentLanguage } from '@/core/languages'
+import {
+  type DrawingPath,
+  isPlayingPhase,
+  ROOM_TTL_MS,
+  type RoomSettings,
+  votingDurationS,
+} from '@/core/room/records'
+import type { AppStore } from '@/core/store'
+import type { RandomSource } from '@/core/utilities'
+import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseClient'
+import { generateRoomCode, isValidRoomCode } from '@/services/roomCodes'
+import type { Clock } from './connection/Clock'
+import { type EnterResult, Entrance } from './connection/Entrance'
+import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
+import { ServerClock } from './connection/ServerClock'
+import type { CurrentStroke, LiveListener } from './drawing/LiveStrokeStream'
+import { pause, resume } from './host/countdowns'
+import { type RoomContent, startRound } from './host/startRound'
+import {
+  newPlayerNode,
+  newRoomNode,
+  removedPlayerUpdate,
+  reopenRoomUpdate,
+  turnStrokesNode,
+} from './protocol/nodes'
+import { parsePlayers, parseRoomMeta } from './protocol/parsers'
+import { paths, roomKeys } from './protocol/paths'
+import type { RoomContext } from './RoomContext'
+import { RoomState } from './RoomState'
+import { RoomStay } from './RoomStay'
+import { admission } from './rules/admission'
+import { canStartGame } from './rules/players'
+import { defaultRoomSettings } from './rules/settings'
+
+const ROOM_CODE_ATTEMPTS = 3
+
+/** What a device lends to its room service. */
+export interface RoomDevice {
+  readonly store: AppStore
+  readonly database: Database
+  readonly auth: Auth
+  readonly clock: Clock
+  readonly random: RandomSource
+  readonly analytics: Analytics
+  readonly content: RoomContent
+  /** Empty when the platform gives none. */
+  readonly appVersion: string
+  onAppStateChange(listener: (state: string) => void): () => void
+}
+
+/** The one door of online play: screens act through it, and see the room in the store. */
+export class RoomService {
+  private readonly room = new RoomState()
+  private readonly context: RoomContext
+  private readonly entrance: Entrance
+  private readonly stay: RoomStay
+  /** Operations that must not run twice at once, with the room they run in. */
+  private readonly inFlight = new Set<string>()
+
+  constructor(private readonly device: RoomDevice) {
+    const { store, database, clock, analytics } = device
+    this.context = {
+      room: this.room,
+      store,
+      database,
+      clock,
+      serverClock: new ServerClock(database, clock),
+      analytics,
+      logOnlineError: onlineErrorLog(analytics),
+    }
+    this.entrance = new Entrance(this.context, device.auth)
+    this.stay = new RoomStay(this.context, device.onAppStateChange)
+  }
+
+  get isHost(): boolean {
+    return this.room.isHost
+  }
+
+  readonly nowServer = (): number => this.context.serverClock.now()
+
+  readonly ensureSignedIn = (): Promise<string> => this.entrance.ensureSignedIn()
+
+  readonly logOnlineError = (context: string, error: unknown) =>
+    this.context.logOnlineError(context, error)
+
+  /** Gets ready while the player still types; the answer lets go again. */
+  prepareConnection(): () => void {
+    // The entry itself signs in again, and reports what goes wrong.
+    this.ensureSignedIn().catch(() => {})
+    return this.context.serverClock.hold()
+  }
+
+  createRoom(name: string): Promise<EnterResult> {
+    return this.entrance.enter('create', async (uid) => {
+      const code = await this.writeNewRoom(uid, name)
+      this.stay.enter(code, uid, true)
+      return { ok: true, rejoined: false }
+    })
+  }
+
+  async joinRoom(code: string, name: string): Promise<EnterResult> {
+    if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
+    const { database, appVersion } = this.device
+    return this.entrance.enter('join', async (uid) => {
+      const [meta, players] = await Promise.all([
+        database.get(paths.meta(code)).then(parseRoomMeta),
+        database.get(paths.players(code)).then(parsePlayers),
+      ])
+      const admitted = admission(meta, players, uid, name, this.nowServer())
+      if (admitted.kind === 'rejected') return { ok: false, error: admitted.error }
+      if (admitted.kind === 'admit') {
+        const player = newPlayerNode(admitted.name, appVersion, SERVER_TIMESTAMP)
+        await database.set(paths.player(code, uid), player)
+      }
+      const rejoined = admitted.kind === 'member'
+      this.stay.enter(code, uid, rejoined && admitted.isHost)
+      return { ok: true, rejoined }
+    })
+  }
+
+  private async writeNewRoom(hostUid: string, hostName: string): Promise<string> {
+    const { store, database, appVersion } = this.device
+    const room = newRoomNode({
+      hostUid,
+      hostName,
+      appVersion,
+      settings: defaultRoomSettings(store.getState().game.gameSettings),
+      language: getCurrentLanguage(),
+      expiresAt: this.nowServer() + ROOM_TTL_MS,
+      createdAt: SERVER_TIMESTAMP,
+    })
+    for (let attempt = 1; ; attempt++) {
+      const code = generateRoomCode()
+      try {
+        await database.set(paths.room(code), room)
+        return code
+      } catch (error) {
+        // The rules refuse a room where there is one already.
+        if (attempt === ROOM_CODE_ATTEMPTS) throw error
+      }
+    }
+  }
+
+  leaveRoom() {
+    this.stay.leave()
+  }
+
+  // What every player does
+
+  async acknowledgeRole() {
+    const { code, myUid, phase } = this.room
+    if (!code || !myUid || !phase) return
+    await this.device.database.set(paths.revealAck(code, phase.round, myUid), true)
+  }
+
+  async submitVote(targetUid: string) {
+    const { code, myUid, phase } = this.room
+    if (!code || !myUid || !phase) return
+    await this.device.database.update(paths.room(code), {
+      [roomKeys.vote(phase.round, myUid)]: targetUid,
+      [roomKeys.votedUid(phase.round, myUid)]: true,
+    })
+  }
+
+  /** Hands in this player's drawing; false when it isn't his turn or the write failed. */
+  async submitTurn(drawn: readonly DrawingPath[]): Promise<boolean> {
+    const { code, myUid, phase, drawingTurn: turn } = this.room
+    if (!code || !myUid || !phase || turn?.uid !== myUid) return false
+    const { database } = this.device
+    const strokes = {
+      [roomKeys.turnStrokes(phase.round, turn.index)]: turnStrokesNode(
+        myUid,
+        drawn,
+        this.nowServer(),
+      ),
+    }
+    const whole = { ...strokes, [roomKeys.drawingLive(phase.round)]: null }
+    try {
+      await database.update(paths.room(code), whole).catch(() =>
+        // Too late: the live strokes are the next drawer's by now, but the drawing still counts.
+        database.update(paths.room(code), strokes),
+      )
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  publishLiveStroke(stroke: CurrentStroke) {
+    this.stay.liveStroke.publishCurrent(stroke)
+  }
+
+  commitLiveStroke(path: DrawingPath) {
+    this.stay.liveStroke.commitStroke(path)
+  }
+
+  undoLiveStroke() {
+    this.stay.liveStroke.undoStroke()
+  }
+
+  clearLiveStrokes() {
+    this.stay.liveStroke.clearStrokes()
+  }
+
+  subscribeLiveStroke(listener: LiveListener): () => void {
+    return this.stay.liveStroke.subscribe(listener)
+  }
+
+  // What only the host does; on any other device nothing happens
+
+  async updateSettings(settings: Partial<RoomSettings>) {
+    const { code, isHost } = this.room
+    if (!code || !isHost) return
+    await this.device.database.update(paths.metaSettings(code), settings)
+  }
+
+  async kickPlayer(uid: string) {
+    const { code, isHost, myUid } = this.room
+    if (!code || !isHost || uid === myUid) return
+    await this.device.database.update(paths.player(code, uid), removedPlayerUpdate)
+  }
+
+  async startGame(settings?: RoomSettings) {
+    const { code, isHost, meta, phase, players } = this.room
+    if (!code || !isHost || !meta || !phase || isPlayingPhase(phase.name)) return
+    if (!canStartGame(players)) return
+    await this.exclusive('startRound', () =>
+      startRound(this.context, this.device, code, meta, settings),
+    )
+  }
+
+  async backToLobby() {
+    const { code, isHost, phase } = this.room
+    if (!code || !isHost || phase?.name !== 'results') return
+    await this.device.database.update(
+      paths.room(code),
+      reopenRoomUpdate(phase.round, this.nowServer() + ROOM_TTL_MS, SERVER_TIMESTAMP),
+    )
+  }
+
+  pauseDiscussion() {
+    return pause(this.context, 'discussion')
+  }
+
+  resumeDiscussion() {
+    return this.exclusive('resume', () => resume(this.context, 'discussion'))
+  }
+
+  pauseDrawingTurn() {
+    return pause(this.context, 'drawing')
+  }
+
+  resumeDrawingTurn() {
+    return this.exclusive('resume', () => resume(this.context, 'drawing'))
+  }
+
+  /** Ends the discussion or the drawing early. */
+  startVoting() {
+    const { isHost, phase } = this.room
+    if (!isHost || !phase) return
+    const { round } = phase
+    const endsAfter = (seconds: number) => this.nowServer() + seconds * 1000
+    if (phase.name === 'drawing') {
+      const endsAt = endsAfter(votingDurationS('drawing'))
+      this.stay.hostController.run({ kind: 'endDrawing', round, endsAt }, 'host')
+    }
+    if (phase.name === 'discussion') {
+      const endsAt = endsAfter(votingDurationS('classic'))
+      this.stay.hostController.run({ kind: 'transition', to: 'voting', round, endsAt }, 'host')
+    }
+  }
+
+  /** A call while the same operation runs is dropped. */
+  private async exclusive(name: 'startRound' | 'resume', operation: () => Promise<void>) {
+    const key = `${this.room.code} ${name}`
+    if (this.inFlight.has(key)) return
+    this.inFlight.add(key)
+    try {
+      await operation()
+    } finally {
+      this.inFlight.delete(key)
+    }
+  }
+}

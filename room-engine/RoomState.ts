@@ -1,0 +1,61 @@
+import type {
+  DrawingTurn,
+  PlayersByUid,
+  RoomEndReason,
+  RoomMeta,
+  RoomPhase,
+  RoomRound,
+  StrokesByTurn,
+} from '@/core/room/records'
+
+/** The entered room as its listeners last saw it: what the engine decides on. */
+export class RoomState {
+  code: string | null = null
+  myUid: string | null = null
+  meta: RoomMeta | null = null
+  phase: RoomPhase | null = null
+  drawingTurn: DrawingTurn | null = null
+  /** The last meta that could be read, for when it is gone. */
+  lastMeta: RoomMeta | null = null
+  connected = true
+  players: PlayersByUid = {}
+  rounds: Readonly<Record<string, RoomRound>> = {}
+  /** The stored roles of this device by round. */
+  myPrivateRounds: Readonly<Record<string, unknown>> = {}
+  drawingOrder: readonly string[] = []
+  drawingStrokes: StrokesByTurn = {}
+  /** The nodes that have arrived at least once; until all have, "missing" means nothing. */
+  readonly arrived = new Set<'meta' | 'players' | 'phase' | 'rounds'>()
+
+  get isHost(): boolean {
+    return this.meta !== null && this.meta.hostUid === this.myUid
+  }
+
+  get isComplete(): boolean {
+    return this.arrived.size === 4
+  }
+
+  get currentRound(): RoomRound | null {
+    return (this.phase && this.rounds[this.phase.round]) ?? null
+  }
+
+  hasExpired(now: number): boolean {
+    return this.lastMeta !== null && this.lastMeta.expiresAt < now
+  }
+
+  /** Why the room is over for this device, if it is. */
+  endReason(): RoomEndReason | null {
+    if (!this.lastMeta) return null
+    if (!this.meta) return 'hostLeft'
+    if (this.meta.requiresNewerApp) return 'appOutdated'
+    if (this.meta.status === 'closed' && !this.isHost) return this.meta.closedReason ?? 'ended'
+    if (!this.myUid) return null
+    const me = this.players[this.myUid]
+    const isSentAway = me ? me.removed : Object.keys(this.players).length > 0
+    return isSentAway ? 'kicked' : null
+  }
+
+  reset() {
+    Object.assign(this, new RoomState())
+  }
+}

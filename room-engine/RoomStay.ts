@@ -1,0 +1,189 @@
+import type { RoomEndReason } from '@/core/room/records'
+import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
+import { armPresence } from './connection/presence'
+import { subscribeRoom } from './connection/subscribeRoom'
+import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
+import { LiveStrokeStream } from './drawing/LiveStrokeStream'
+import { HostController } from './host/HostController'
+import { HostSuccession } from './host/HostSuccession'
+import { parsePrivateRole } from './protocol/parsers'
+import { paths } from './protocol/paths'
+import type { RoomContext } from './RoomContext'
+import { activePlayers } from './rules/players'
+
+type OnAppStateChange = (listener: (state: string) => void) => () => void
+
+/** This device's stay in a room, from entering it until it leaves or the room ends. */
+export class RoomStay {
+  readonly hostController: HostController
+  readonly liveStroke: LiveStrokeStream
+  private readonly hostSuccession: HostSuccession
+  private readonly drawingSubscriptions: DrawingSubscriptions
+  private registeredRound: number | null = null
+  private disarmPresence = () => {}
+  private detach = () => {}
+
+  constructor(
+    private readonly context: RoomContext,
+    private readonly onAppStateChange: OnAppStateChange,
+  ) {
+    this.hostController = new HostController(context)
+    this.hostSuccession = new HostSuccession(context, () => this.end('hostAbsent'))
+    this.liveStroke = new LiveStrokeStream(context)
+    this.drawingSubscriptions = new DrawingSubscriptions(
+      context,
+      this.hostController,
+      this.liveStroke,
+    )
+  }
+
+  enter(code: string, uid: string, isHost: boolean) {
+    const { room, store, serverClock, analytics } = this.context
+    // Somebody who changed his mind while a first entry was under way must not haunt that room.
+    if (room.code && room.code !== code) this.writeLeaving()
+    this.teardown()
+
+    room.code = code
+    room.myUid = uid
+    analytics.setSuperProperty('online_mode', true)
+    analytics.setSuperProperty('room_code', code)
+    analytics.setSuperProperty('online_is_host', isHost)
+    store.dispatch(roomEntered({ code, myUid: uid, isHost }))
+
+    const releaseClock = serverClock.hold()
+    this.disarmPresence = armPresence(this.context, code, uid, isHost)
+    const stopWatchingApp = this.onAppStateChange((state) => {
+      if (state === 'active') this.cameToForeground()
+    })
+    const unsubscribe = subscribeRoom(this.context, code, uid, {
+      meta: () => {
+        if (this.endIfOver()) return
+        this.syncHostRole()
+        this.drawingSubscriptions.sync()
+        this.hostSuccession.watch()
+        this.hostController.reconcile()
+      },
+      players: () => {
+        if (this.endIfOver()) return
+        this.hostSuccession.watch()
+        this.hostController.reconcile()
+      },
+      phase: () => {
+        this.hostSuccession.watch()
+        this.syncRoundSuperProperty()
+        this.hostController.phaseEchoed()
+        this.showMyRole()
+        this.drawingSubscriptions.sync()
+        this.hostController.schedulePhaseTimer()
+        this.hostController.reconcile()
+      },
+      rounds: () => this.hostController.reconcile(),
+      privateRounds: () => this.showMyRole(),
+      connection: () => this.hostController.reconcile(),
+    })
+    this.detach = () => {
+      unsubscribe()
+      stopWatchingApp()
+      releaseClock()
+    }
+  }
+
+  leave() {
+    if (!this.context.room.code) return
+    this.writeLeaving()
+    this.teardown()
+    this.context.store.dispatch(roomLeft())
+  }
+
+  /** The room is over for this device; the screens keep its last state until they have left it. */
+  private end(reason: RoomEndReason) {
+    if (reason === 'appOutdated') this.writeLeaving('leave_outdated')
+    this.logEnd(reason)
+    this.teardown()
+    this.context.store.dispatch(roomEnded(reason))
+  }
+
+  private endIfOver(): boolean {
+    const reason = this.context.room.endReason()
+    if (reason) this.end(reason)
+    return reason !== null
+  }
+
+  /** Not waited for: the device is out of the room whatever the database answers. */
+  private writeLeaving(errorContext?: string) {
+    this.leaveWrite()?.catch((error) => {
+      if (errorContext) this.context.logOnlineError(errorContext, error)
+    })
+  }
+
+  private leaveWrite(): Promise<void> | undefined {
+    const { room, database } = this.context
+    const { code, myUid, phase } = room
+    if (!code || !myUid) return undefined
+    if (room.isHost) return database.remove(paths.room(code))
+    const player = paths.player(code, myUid)
+    if (!phase || phase.name === 'lobby') return database.remove(player)
+    return database.update(player, { left: true, connected: false })
+  }
+
+  private cameToForeground() {
+    this.hostController.schedulePhaseTimer()
+    this.hostController.scheduleTurnTimer()
+    this.hostController.reconcile()
+  }
+
+  /** Becomes the host, or a guest again, as soon as the room says so. */
+  private syncHostRole() {
+    const { room, store, analytics } = this.context
+    const { code, myUid, isHost } = room
+    if (!code || !myUid) return
+    this.hostController.syncVoteListener()
+    if (store.getState().room.isHost === isHost) return
+    store.dispatch(hostChanged(isHost))
+    analytics.setSuperProperty('online_is_host', isHost)
+    this.disarmPresence()
+    this.disarmPresence = armPresence(this.context, code, myUid, isHost)
+    this.hostController.schedulePhaseTimer()
+    this.hostController.scheduleTurnTimer()
+  }
+
+  private showMyRole() {
+    const { phase, myPrivateRounds } = this.context.room
+    const role = phase && parsePrivateRole(myPrivateRounds[phase.round])
+    this.context.store.dispatch(myRoleReceived(role))
+  }
+
+  private syncRoundSuperProperty() {
+    const round = this.context.room.phase?.round ?? null
+    if (round === this.registeredRound) return
+    this.registeredRound = round
+    this.context.analytics.setSuperProperty('online_round', round)
+  }
+
+  private logEnd(reason: RoomEndReason) {
+    const { room, serverClock, analytics } = this.context
+    analytics.logEvent('room_ended_viewed', {
+      reason,
+      phase: room.phase?.name ?? null,
+      players_count: activePlayers(room.players).length,
+      expired: reason === 'hostLeft' && room.hasExpired(serverClock.now()),
+    })
+  }
+
+  private teardown() {
+    const { room, analytics } = this.context
+    if (!room.code) return
+    analytics.setSuperProperty('online_mode', false)
+    for (const name of ['room_code', 'online_is_host', 'online_round']) {
+      analytics.clearSuperProperty(name)
+    }
+    this.detach()
+    this.drawingSubscriptions.detachAll()
+    this.liveStroke.teardown()
+    this.hostController.teardown()
+    this.hostSuccession.teardown()
+    this.disarmPresence()
+    room.reset()
+    this.registeredRound = null
+  }
+}

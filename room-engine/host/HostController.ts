@@ -1,0 +1,217 @@
+import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/room/records'
+import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
+import { Deadline } from '../connection/Deadline'
+import {
+  dealtPlayers,
+  phaseNode,
+  removedPlayerUpdate,
+  reopenRoomUpdate,
+  roundResultsNode,
+} from '../protocol/nodes'
+import { parseVotesByRound } from '../protocol/parsers'
+import { paths, roomKeys } from '../protocol/paths'
+import type { RoomContext } from '../RoomContext'
+import { turnDeadlineMs } from '../rules/drawingTurns'
+import { type CommandSource, hostCommandEvent } from '../rules/hostCommandEvent'
+import {
+  type HostCommand,
+  type HostSnapshot,
+  type InFlightWrite,
+  inFlightWriteOf,
+  reconcile,
+} from '../rules/reconcile'
+import { countedVotes, type VotesByVoter } from '../rules/votes'
+
+/** When the host decides again after a write of his has failed. */
+const RETRY_AFTER_MS = 1500
+
+/** Moves the room on while this device is its host, and does nothing on any other. */
+export class HostController {
+  private voteListener: (() => void) | undefined
+  private votesLoaded = false
+  private votesByRound: Readonly<Record<string, VotesByVoter>> = {}
+  private readonly inFlight = new Set<InFlightWrite>()
+  private readonly phaseDeadline: Deadline
+  private readonly turnDeadline: Deadline
+  private readonly retryDeadline: Deadline
+
+  constructor(private readonly context: RoomContext) {
+    const { clock, serverClock } = context
+    this.phaseDeadline = new Deadline(clock, serverClock)
+    this.turnDeadline = new Deadline(clock, serverClock)
+    this.retryDeadline = new Deadline(clock, serverClock)
+  }
+
+  /** Only the host may read the votes, and only he listens to them. */
+  syncVoteListener() {
+    const { room, database, logOnlineError } = this.context
+    if (!room.isHost) this.forgetVotes()
+    if (!room.isHost || !room.code || this.voteListener) return
+    this.voteListener = database.onValue(
+      paths.votes(room.code),
+      (value) => {
+        this.votesByRound = parseVotesByRound(value)
+        this.votesLoaded = true
+        this.reconcile()
+      },
+      (error) => {
+        this.voteListener = undefined
+        this.votesLoaded = false
+        logOnlineError('vote_listener', error)
+      },
+    )
+  }
+
+  private forgetVotes() {
+    this.voteListener?.()
+    this.voteListener = undefined
+    this.votesByRound = {}
+    this.votesLoaded = false
+  }
+
+  /** The room shows a new phase, whoever wrote it. */
+  phaseEchoed() {
+    this.inFlight.delete('transition')
+  }
+
+  turnEchoed() {
+    this.inFlight.delete('turnAdvance')
+  }
+
+  schedulePhaseTimer() {
+    const { isHost, phase } = this.context.room
+    this.phaseDeadline.cancel()
+    if (!isHost || !phase) return
+    const instant =
+      phase.name === 'roleReveal' ? phase.changedAt + REVEAL_ACK_FALLBACK_MS : phase.endsAt
+    if (instant !== undefined) this.phaseDeadline.arm(instant, () => this.reconcile())
+  }
+
+  scheduleTurnTimer() {
+    const { isHost, drawingTurn } = this.context.room
+    this.turnDeadline.cancel()
+    if (!isHost || !drawingTurn) return
+    this.turnDeadline.arm(turnDeadlineMs(drawingTurn), () => this.reconcile())
+  }
+
+  /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
+  reconcile() {
+    const { room, serverClock } = this.context
+    // A host who comes back sees the room piece by piece; what is missing yet decides nothing.
+    if (!room.isHost || !room.code || !room.connected || !room.isComplete) return
+    if (room.phase?.name === 'voting' && !this.votesLoaded) return
+    for (const command of reconcile(this.snapshot, this.inFlight, serverClock.now())) {
+      this.run(command)
+    }
+  }
+
+  run(command: HostCommand, source: CommandSource = 'automatic') {
+    const { room, serverClock, analytics, logOnlineError } = this.context
+    if (!room.code) return
+    const key = inFlightWriteOf(command)
+    if (key) this.inFlight.add(key)
+    const { snapshot } = this
+    const event = hostCommandEvent(command, source, snapshot, serverClock.now())
+    this.write(room.code, command, snapshot).then(
+      () => event && analytics.logEvent(event.name, event.properties),
+      (error) => {
+        if (key) this.inFlight.delete(key)
+        logOnlineError(`host_${command.kind}`, error)
+        // The deadline that led here won't come again by itself.
+        this.retryDeadline.arm(serverClock.now() + RETRY_AFTER_MS, () => this.reconcile())
+      },
+    )
+  }
+
+  private async write(
+    code: string,
+    command: HostCommand,
+    snapshot: HostSnapshot,
+  ): Promise<unknown> {
+    const { database, serverClock } = this.context
+    switch (command.kind) {
+      case 'assignCharacters': {
+        const update: Record<string, string> = {}
+        for (const [uid, character] of Object.entries(command.assignments)) {
+          update[roomKeys.playerCharacterImage(uid)] = character.characterImageName
+          update[roomKeys.playerCharacterColor(uid)] = character.characterColor
+        }
+        return database.update(paths.room(code), update)
+      }
+      case 'trimPlayers':
+        return Promise.all(
+          command.uids.map((uid) => database.update(paths.player(code, uid), removedPlayerUpdate)),
+        )
+      case 'transition':
+        return database.set(
+          paths.phase(code),
+          phaseNode(command.to, command.round, SERVER_TIMESTAMP, command.endsAt),
+        )
+      case 'startDrawing':
+        return database.update(paths.room(code), {
+          [roomKeys.drawingRound(command.round)]: { order: command.order, turn: command.turn },
+          phase: phaseNode('drawing', command.round, SERVER_TIMESTAMP),
+        })
+      case 'advanceTurn':
+        return database.update(paths.drawingRound(code, command.round), {
+          turn: command.turn,
+          live: null,
+        })
+      case 'endDrawing':
+        return database.update(paths.room(code), {
+          [roomKeys.drawingLive(command.round)]: null,
+          phase: phaseNode('voting', command.round, SERVER_TIMESTAMP, command.endsAt),
+        })
+      case 'finishVoting':
+        return this.finishVoting(code, command.round, snapshot)
+      case 'abortRound':
+        return database.update(
+          paths.room(code),
+          reopenRoomUpdate(command.round, serverClock.now() + ROOM_TTL_MS, SERVER_TIMESTAMP),
+        )
+    }
+  }
+
+  private async finishVoting(code: string, round: number, { players, meta, votes }: HostSnapshot) {
+    const { database } = this.context
+    const privateRoles = await database.get(paths.privateRoles(code))
+    const results = roundResultsNode({
+      ...dealtPlayers(privateRoles, players, round),
+      votes,
+      imposterCount: meta?.settings.imposterCount ?? 1,
+    })
+    await database.update(paths.room(code), {
+      [roomKeys.roundResults(round)]: results,
+      phase: phaseNode('results', round, SERVER_TIMESTAMP),
+    })
+  }
+
+  get currentVotes(): VotesByVoter {
+    const { phase, players, currentRound } = this.context.room
+    const votes = phase && this.votesByRound[phase.round]
+    return votes ? countedVotes(votes, players, currentRound) : {}
+  }
+
+  get snapshot(): HostSnapshot {
+    const { meta, players, phase, rounds, drawingTurn, drawingOrder, drawingStrokes } =
+      this.context.room
+    return {
+      meta,
+      players,
+      phase,
+      rounds,
+      votes: this.currentVotes,
+      drawingTurn,
+      drawingOrder,
+      drawingStrokes,
+    }
+  }
+
+  teardown() {
+    this.forgetVotes()
+    this.phaseDeadline.cancel()
+    this.turnDeadline.cancel()
+    this.retryDeadline.cancel()
+    this.inFlight.clear()
+  }
+}

@@ -1,0 +1,33 @@
+import { paths } from '../protocol/paths'
+import type { RoomContext } from '../RoomContext'
+
+/** The phases whose time the host can stop. */
+type PausablePhase = 'discussion' | 'drawing'
+
+/** The running countdown and where it is stored, when this device is the host and may stop it. */
+function pausableCountdown({ room }: RoomContext, phaseName: PausablePhase) {
+  const { code, phase, drawingTurn, isHost } = room
+  if (!code || !isHost || phase?.name !== phaseName) return null
+  if (phaseName === 'discussion') return { path: paths.phase(code), node: phase }
+  return drawingTurn && { path: paths.drawingTurn(code, phase.round), node: drawingTurn }
+}
+
+export async function pause(context: RoomContext, phaseName: PausablePhase) {
+  const countdown = pausableCountdown(context, phaseName)
+  if (!countdown || countdown.node.pausedAt !== undefined) return
+  const pausedAt = context.serverClock.now()
+  const { endsAt } = countdown.node
+  if (endsAt !== undefined && pausedAt >= endsAt) return
+  await context.database.update(countdown.path, { pausedAt })
+}
+
+export async function resume(context: RoomContext, phaseName: PausablePhase) {
+  const countdown = pausableCountdown(context, phaseName)
+  const { endsAt, pausedAt } = countdown?.node ?? {}
+  if (!countdown || endsAt === undefined || pausedAt === undefined) return
+  const now = context.serverClock.now()
+  const { path } = countdown
+  // One after the other: the later end never shows without a pause that explains it.
+  await context.database.update(path, { endsAt: endsAt + (now - pausedAt), pausedAt: now })
+  await context.database.remove(`${path}/pausedAt`)
+}
