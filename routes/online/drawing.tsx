@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="OnlineDrawingScreen" />
-}
+export { OnlineDrawingScreen as default } from '@/screens/online'

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="OnlineResultsScreen" />
-}
+export { OnlineResultsScreen as default } from '@/screens/online'

@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="OnlineGameTimerScreen" />
-}
+export { OnlineGameTimerScreen as default } from '@/screens/online'

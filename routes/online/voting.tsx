@@ -1,5 +1,1 @@
-import { Placeholder } from '@/screens/Placeholder'
-
-export default function Route() {
-  return <Placeholder name="OnlineVotingScreen" />
-}
+export { OnlineVotingScreen as default } from '@/screens/online'

@@ -13,6 +13,7 @@ import { keepLaunchScreen } from '@/platform/launchScreen'
 import { hideNavigationBar } from '@/platform/navigationBar'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { VibrationProvider } from '@/services/vibration'
+import { DialogHost } from '@/ui-kit/DialogHost'
 import { ThemeProvider } from '@/ui-kit/theme'
 import { LanguageView } from './LanguageView'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
@@ -40,6 +41,7 @@ export function RootLayout() {
                     <Stack.Screen name="setup/index" options={fadeUnlessExplicit} />
                     <Stack.Screen name="categories/index" options={fadeUnlessExplicit} />
                   </Stack>
+                  <DialogHost />
                 </LanguageView>
               </VibrationProvider>
             </ThemeProvider>

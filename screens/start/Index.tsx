@@ -1,11 +1,23 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { startApp } from '@/services/startup/startApp'
+import { loadLaterScreens } from '../later'
 import { AnimatedSplash } from './AnimatedSplash'
+
+/** Long enough for the first screen to have come in smoothly. */
+const LATER_SCREENS_AFTER_MS = 1000
 
 /** The start route: shows the splash until the game knows its first real screen. */
 export function Index() {
   const [params] = useState(useLocalSearchParams<{ joinCode?: string; inviteSource?: string }>())
-  useEffect(() => startApp(params, router), [params])
+
+  useEffect(() => {
+    const endStart = startApp(params, router)
+    return () => {
+      endStart()
+      setTimeout(loadLaterScreens, LATER_SCREENS_AFTER_MS)
+    }
+  }, [params])
+
   return <AnimatedSplash />
 }

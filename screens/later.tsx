@@ -1,0 +1,42 @@
+import { type ComponentType, lazy, Suspense, useState } from 'react'
+
+interface LaterScreenSource {
+  readonly getLoaded: () => ComponentType | undefined
+  readonly Awaited: ComponentType
+}
+
+const loaders: (() => Promise<unknown>)[] = []
+
+/**
+ * A screen that the start doesn't wait for: a browser fetches its code once the first screen stands.
+ * `later(() => import('./round/VotingScreen').then((file) => file.VotingScreen))`
+ */
+export function later(load: () => Promise<ComponentType>): ComponentType {
+  let loaded: ComponentType | undefined
+
+  async function fetchScreen() {
+    loaded ??= await load()
+    return { default: loaded }
+  }
+
+  loaders.push(fetchScreen)
+  const source = { getLoaded: () => loaded, Awaited: lazy(fetchScreen) }
+  return () => <LaterScreen source={source} />
+}
+
+function LaterScreen({ source }: { source: LaterScreenSource }) {
+  // What a screen began as, it stays, or it would lose its state.
+  const [Loaded] = useState(source.getLoaded)
+  if (Loaded) return <Loaded />
+  return (
+    <Suspense>
+      <source.Awaited />
+    </Suspense>
+  )
+}
+
+/** Fetches the remaining screens, so that none is awaited, or missing once the network is gone. */
+export function loadLaterScreens() {
+  // One that can't be had now is asked for again when it opens.
+  for (const load of loaders) load().catch(() => {})
+}
