@@ -97,6 +97,7 @@ await mkdir(located('.look'), { recursive: true })
 await cast(within('images/characters/'))
 await grid('categories', within('categories/'), 200)
 await grid('results', within('results/', 'mystery-twist/', 'modes/', 'character-shapes/'), 300)
+await grid('scenes', within('scenes/'), 240)
 await grid(
   'others',
   within(

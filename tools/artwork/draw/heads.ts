@@ -131,25 +131,22 @@ const pointedEars = (colour: string, inner: string, tip = 'none', lean = 0) =>
 const furred = (d: Outline, colour: string, ...patches: Art[]) =>
   body(26, flat(d, colour), clipped(d, ...patches))
 
+/** The fox in two parts, so that his face can turn on his head. */
+export const foxFur =
+  pointedEars('#f4702a', '#ffd9c2', '#4a2748', 6) +
+  furred(
+    'M0 -122C86 -122 138 -66 150 6C158 34 178 44 188 58C160 104 74 128 0 128C-74 128 -160 104 -188 58C-178 44 -158 34 -150 6C-138 -66 -86 -122 0 -122z',
+    '#f77b2c',
+    mark(
+      'M-200 20C-140 20 -96 10 -60 30C-34 44 -20 20 0 12C20 20 34 44 60 30C96 10 140 20 200 20V160H-200z',
+      '#fff4ea',
+    ),
+  )
+export const foxFace = (face: Face) => features({ eyeY: -8, mouthY: 68, ...face }) + nose(44, 20)
+
 const animals = {
   none: (face: Face) => features(face),
-  fox(face: Face) {
-    const d =
-      'M0 -122C86 -122 138 -66 150 6C158 34 178 44 188 58C160 104 74 128 0 128C-74 128 -160 104 -188 58C-178 44 -158 34 -150 6C-138 -66 -86 -122 0 -122z'
-    return (
-      pointedEars('#f4702a', '#ffd9c2', '#4a2748', 6) +
-      furred(
-        d,
-        '#f77b2c',
-        mark(
-          'M-200 20C-140 20 -96 10 -60 30C-34 44 -20 20 0 12C20 20 34 44 60 30C96 10 140 20 200 20V160H-200z',
-          '#fff4ea',
-        ),
-      ) +
-      features({ eyeY: -8, mouthY: 68, ...face }) +
-      nose(44, 20)
-    )
-  },
+  fox: (face: Face) => foxFur + foxFace(face),
   raccoon(face: Face) {
     const d = skull(152, 122, 1.06)
     return (

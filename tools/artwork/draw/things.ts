@@ -115,7 +115,7 @@ export const bust = (animal: Animal, face: Face, shirt: string, depth = 420, fur
   solid(`M-70 90C-170 104 -210 150 -220 ${depth}H220C210 150 170 104 70 90z`, shirt, 20) +
   place(head(animal, face, fur), 0, 0, 1.06)
 
-const hat =
+export const hat =
   solid(
     'M-92 -92C-104 -190 -74 -236 -40 -226C-20 -220 -10 -206 4 -206C18 -206 30 -224 52 -224C88 -222 104 -180 92 -92z',
     '#4a2f8f',
@@ -128,7 +128,7 @@ const hat =
     11,
   )
 
-const darkGlasses =
+export const darkGlasses =
   solid(
     'M-132 -34C-70 -52 -26 -46 0 -34C26 -46 70 -52 132 -34C138 26 104 52 66 48C32 44 18 20 0 -8C-18 20 -32 44 -66 48C-104 52 -138 26 -132 -34z',
     '#241836',

@@ -15,6 +15,7 @@ import {
   imposterWins,
   playersWin,
 } from './results'
+import { scenes } from './scenes'
 import { setup } from './setup'
 import { shapes } from './shapes'
 
@@ -39,6 +40,17 @@ function files<Name extends string>(
 }
 
 const images = 'assets/images/'
+
+/** The parts of a scene, with `density` pixels for each of its points. */
+function sceneFiles(scene: keyof typeof scenes, density: number): Record<string, Sized> {
+  const parts: Readonly<Record<string, Picture>> = scenes[scene]
+  return Object.fromEntries(
+    Object.entries(parts).map(([name, picture]) => [
+      `${images}scenes/${scene}-${name}.png`,
+      { picture, pixels: Math.round(picture.width * density) },
+    ]),
+  )
+}
 
 export const pictures: Readonly<Record<string, Sized>> = {
   ...files(`${images}characters/character-`, characters, 936),
@@ -67,6 +79,10 @@ export const pictures: Readonly<Record<string, Sized>> = {
     { 'gift-closed': giftClosed, 'gift-opened': giftOpened, 'gift-glow': giftGlow },
     { 'gift-closed': 600, 'gift-opened': 810, 'gift-glow': 480 },
   ),
+  ...sceneFiles('swipe-hand', 3.4),
+  ...sceneFiles('gift', 2.4),
+  ...sceneFiles('drawing', 3.4),
+  ...sceneFiles('suspense', 3.4),
   ...files(`${images}setup/`, setup, {
     friends: 1170,
     'friends-cheering': 1170,

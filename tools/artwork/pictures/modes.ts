@@ -4,7 +4,7 @@ import { bust, doodle, question, speech } from '../draw/things'
 
 const words = (x: number, y: number, colour: string) =>
   each('0 150, 34 104', (dy, w) => mark(box(x - w / 2, y + dy - 10, w, 20, 10), colour))
-const pencil = (x: number, y: number, size: number, turn: number) =>
+export const pencil = (x: number, y: number, size: number, turn: number) =>
   place(
     solid(box(-24, -150, 48, 210, 8), '#ffc22e', 9) +
       mark('M-8 -110H8V60H-8z', '#ffdf80') +

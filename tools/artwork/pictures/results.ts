@@ -64,7 +64,7 @@ export const hand = picture(
   ),
 )
 
-const clownBody = (y: number) =>
+export const clownBody = (y: number) =>
   place(
     arm('-90 60, -180 30, -214 -60', '#7b4bff', '#ffffff', { width: 60, cuff: '#ffd23f' }) +
       arm('90 60, 190 50, 250 -10', '#7b4bff', '#ffffff', { width: 60, cuff: '#ffd23f' }) +
