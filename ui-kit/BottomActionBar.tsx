@@ -76,9 +76,8 @@ export function BottomActionBar({
   const takesTouches = visible && rest === 'shown'
   const { scrim, button } = VARIANTS[variant]
   return (
-    <Animated.View
-      style={[styles.bar, slide, { pointerEvents: takesTouches ? 'box-none' : 'none' }]}
-    >
+    // A property, since browsers drop "box-none" from an animated style.
+    <Animated.View pointerEvents={takesTouches ? 'box-none' : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       <PrimaryButton
         onPress={onPress}

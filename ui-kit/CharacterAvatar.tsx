@@ -7,6 +7,8 @@ import { createStyles } from './theme'
 
 /** Up to this width a whole figure would be a speck: head and shoulders fill the frame instead. */
 const PORTRAIT_MAX_WIDTH = 120
+/** Width of a character's picture divided by its height. */
+const PICTURE_ASPECT_RATIO = 0.8125
 
 export interface CharacterAvatarProps {
   characterImageName: string
@@ -30,11 +32,13 @@ export function CharacterAvatar({
     >
       <GradientView gradient={theme.gradient} style={[styles.clip, { borderRadius: radius }]}>
         <Image source={theme.shape} resizeMode="contain" style={styles.shape} />
-        <Image
-          source={getCharacterImageSource(characterImageName)}
-          resizeMode="contain"
-          style={isPortrait ? styles.portrait : styles.figure}
-        />
+        <View style={isPortrait ? styles.portrait : styles.figure}>
+          <Image
+            source={getCharacterImageSource(characterImageName)}
+            resizeMode="contain"
+            style={styles.character}
+          />
+        </View>
       </GradientView>
       <View
         style={[
@@ -55,9 +59,9 @@ const useStyles = createStyles(() => ({
     top: 0,
     left: '-16%',
     width: '132%',
-    height: undefined,
-    aspectRatio: 0.8125,
+    aspectRatio: PICTURE_ASPECT_RATIO,
   },
   figure: { position: 'absolute', top: '5%', left: '5%', width: '90%', height: '90%' },
+  character: { width: '100%', height: '100%' },
   ring: { position: 'absolute', borderColor: colors.white, pointerEvents: 'none' },
 }))

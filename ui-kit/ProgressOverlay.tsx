@@ -58,8 +58,8 @@ export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProp
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.bar, { height: fullHeight }, rise]}>
-        <Wave color={colors.red600} progress={progress} direction={1} />
-        <Wave color={colors.red380} progress={progress} direction={-1} />
+        <Wave color={colors.red600} progress={progress} lag={0.5} />
+        <Wave color={colors.red380} progress={progress} lag={0} />
         <View style={styles.body}>
           <CheckedPattern opacity={PATTERN_OPACITY} />
         </View>
@@ -71,10 +71,11 @@ export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProp
 interface WaveProps {
   color: string
   progress: SharedValue<number>
-  direction: 1 | -1
+  /** By what share of a wave it stays behind. */
+  lag: number
 }
 
-function Wave({ color, progress, direction }: WaveProps) {
+function Wave({ color, progress, lag }: WaveProps) {
   const { width } = useScreenSize()
   const styles = useStyles()
   const waves = Math.ceil((width + WAVE_TRAVEL) / WAVE_LENGTH) + 1
@@ -83,11 +84,9 @@ function Wave({ color, progress, direction }: WaveProps) {
   const length = waves * WAVE_LENGTH
   const drift = useAnimatedStyle(
     () => ({
-      transform: [
-        { translateX: (direction * (progress.get() - 0.5) - 0.5) * WAVE_TRAVEL - WAVE_LENGTH / 4 },
-      ],
+      transform: [{ translateX: -lag * WAVE_LENGTH - progress.get() * WAVE_TRAVEL }],
     }),
-    [direction],
+    [lag],
   )
   return (
     <Animated.View style={[styles.wave, drift]}>

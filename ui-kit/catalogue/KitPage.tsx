@@ -8,6 +8,7 @@ import { ButtonsPage } from './ButtonsPage'
 import { CardsPage } from './CardsPage'
 import { ControlsPage } from './ControlsPage'
 import { IconsPage } from './IconsPage'
+import { LettersPage } from './LettersPage'
 import { BarPage, ClockPage, DialogPage, RolePage, SheetPage, WelcomePage } from './WholeScreens'
 
 const SCROLLING: Readonly<Record<string, ComponentType>> = {
@@ -15,6 +16,7 @@ const SCROLLING: Readonly<Record<string, ComponentType>> = {
   controls: ControlsPage,
   cards: CardsPage,
   icons: IconsPage,
+  letters: LettersPage,
 }
 
 const WHOLE_SCREENS: Readonly<Record<string, ComponentType>> = {
