@@ -276,6 +276,13 @@ export const giftLid =
   solid(box(-40, -76, 80, 104, 6), '#ffd04f', 9) +
   place(bow('#ffc233'), 0, -76)
 
+export const partyHat = (colour: string, dots: string) =>
+  solid('M-62 0L0 -150L62 0Q0 28 -62 0z', colour, 10) +
+  mark(oval(-18, -26, 11), dots) +
+  mark(oval(22, -44, 10), dots) +
+  mark(oval(-2, -86, 8), dots) +
+  solid(oval(0, -150, 24), dots, 7)
+
 export const speech = (
   x: number,
   y: number,

@@ -21,7 +21,8 @@ import {
   solid,
   star,
 } from '../draw/kit'
-import { confetti, ribbon, spark } from '../draw/things'
+import { confetti, partyHat, ribbon, spark } from '../draw/things'
+import { pencil } from './modes'
 
 const category = (...parts: Art[]) => picture(700, 600, ...parts)
 
@@ -109,6 +110,85 @@ const rainbow = body(
   ),
 )
 
+/** A small plane seen from the front, with its pilot. */
+const plane =
+  solid(limb('40 366, 350 396, 660 366', 54, 54), '#ff9a2e', 12) +
+  place(head('dog', { eyes: 'happy', mouth: 'open' }), 350, 196, 1.08) +
+  place(
+    solid('M-146 -20C-152 -158 152 -158 146 -20C70 -66 -70 -66 -146 -20z', '#8a4dff', 12) +
+      both(
+        (s) =>
+          solid(oval(s * 52, -82, 44, 34), '#ffd23f', 7) +
+          mark(oval(s * 52, -82, 30, 22), '#33203f'),
+      ) +
+      both((s) =>
+        mark(
+          `M${s * 52 - 16} -76L${s * 52 + 4} -98H${s * 52 + 14}L${s * 52 - 6} -68z`,
+          '#ffffff',
+          0.5,
+        ),
+      ),
+    350,
+    190,
+    1.06,
+  ) +
+  solid(oval(350, 408, 134, 126), '#ff4d6d', 22) +
+  mark(oval(350, 414, 92, 86), '#ffffff', 0.92) +
+  solid(limb('232 464, 350 414, 468 364', 34, 34), '#5a3fd6', 8) +
+  solid(oval(350, 414, 34), '#ffd23f', 8)
+
+const graduationCap =
+  solid('M-112 -26V34C-60 66 60 66 112 34V-26z', '#3f2f8f', 10) +
+  solid('M0 -122L216 -50L0 22L-216 -50z', '#5a45c4', 9) +
+  solid(limb('0 -50, 110 -34, 168 -20, 172 60', 11, 11), '#ffc933', 3) +
+  solid('M156 50H188L198 122H146z', '#ffc933', 6) +
+  solid(oval(0, -52, 15, 10), '#ffc933', 3)
+
+/** A ball of the sheep's own wool, with needles. */
+const yarn =
+  solid(limb('-150 -170, 40 60', 20, 16), '#ffc933', 5) +
+  solid(oval(-152, -172, 22), '#ff7a3c', 6) +
+  solid(limb('150 -170, -40 60', 20, 16), '#ffc933', 5) +
+  solid(oval(152, -172, 22), '#ff7a3c', 6) +
+  solid(oval(0, 20, 126), '#37b8ff', 20) +
+  line(
+    'M-112 -26Q-20 -96 92 -56M-124 14Q-20 -62 116 -14M-120 54Q-10 -22 124 30M-70 -84Q60 -20 74 118M-16 -104Q110 -20 104 86',
+    '#1f86dd',
+    9,
+  ) +
+  line('M-60 132Q-150 160 -210 118Q-262 84 -300 130', '#37b8ff', 15)
+
+const cinemaGlasses =
+  solid('M-150 -50H150V-22H-150z', '#ffffff', 6) +
+  both((s) => solid(box(s * 72 - 62, -52, 124, 96, 26), '#ffffff', 8)) +
+  mark(box(-118, -36, 92, 64, 16), '#ff3f5e') +
+  mark(box(26, -36, 92, 64, 16), '#2f9bff') +
+  both((s) => mark(`M${s * 72 - 30} 20L${s * 72 + 6} -36h18L${s * 72 - 10} 20z`, '#ffffff', 0.4))
+
+const chilli =
+  solid(
+    'M208 196C236 130 440 120 476 206C520 330 420 530 214 556C190 560 184 540 204 528C290 470 196 330 208 196z',
+    '#f0264f',
+    24,
+  ) +
+  solid(
+    'M200 214C190 140 280 120 340 126C410 120 492 140 486 214C466 236 446 196 424 206C404 240 380 196 344 202C310 196 290 240 262 206C240 196 220 236 200 214z',
+    '#5fc53a',
+    10,
+  ) +
+  solid(limb('344 140, 350 90, 396 56', 40, 32), '#4aa82c', 8) +
+  place(
+    head('none', { eyes: ['open', 'happy'], mouth: 'smirk', gap: 56, size: 24, blush: '#ff8a2b' }),
+    346,
+    304,
+    1.06,
+    8,
+  )
+
+const sweatband =
+  solid('M-150 -2C-80 -48 80 -48 150 -2L154 44C80 0 -80 0 -154 44z', '#ff4d6d', 8) +
+  mark('M-152 16C-80 -28 80 -28 152 16L153 28C80 -16 -80 -16 -153 28z', '#ffffff')
+
 export const categories = {
   'for-friends': category(
     place(head('cat', { eyes: 'happy', mouth: 'open' }), 474, 330, 1.02, 8),
@@ -116,9 +196,10 @@ export const categories = {
     prop('red-heart', 352, 92, 130, 6),
   ),
   'party-time': category(
-    prop('party-popper', 300, 320, 500),
-    prop('balloon', 570, 190, 250, 10),
-    confetti(330, 130, 300, 110, 10),
+    confetti(350, 150, 330, 130, 20),
+    place(head('panda', { eyes: 'happy', mouth: 'open' }), 318, 350, 1.18, -5),
+    place(partyHat('#7b4bff', '#ffd23f'), 300, 220, 1.06, -8),
+    prop('party-popper', 560, 410, 290),
   ),
   thanksgiving: category(
     turkey,
@@ -148,7 +229,7 @@ export const categories = {
       '#ff3f5e',
       20,
     ),
-    solid(oval(480, 184, 52), '#ffffff', 10),
+    place(head('none', { eyes: 'happy', mouth: 'open', gap: 50 }), 480, 172, 0.92),
   ),
   food: category(
     prop('pizza', 430, 330, 430, 6),
@@ -174,9 +255,8 @@ export const categories = {
     prop('studio-microphone', 580, 430, 240, 16),
   ),
   hobbies: category(
-    prop('artist-palette', 300, 260, 400, -8),
-    prop('video-game', 470, 440, 320, 8),
-    prop('paintbrush', 520, 180, 230, 12),
+    place(head('sheep', { eyes: 'happy', mouth: 'smile' }), 300, 262, 1.06, -4),
+    place(yarn, 492, 440, 1.06),
   ),
   family: category(
     place(head('bear', { eyes: 'happy', mouth: 'smile' }), 220, 230, 1.02, -5),
@@ -184,9 +264,9 @@ export const categories = {
     place(head('bear', { mouth: 'open' }), 354, 448, 0.72),
   ),
   school: category(
-    prop('backpack', 290, 300, 500),
-    prop('books', 520, 430, 290),
-    prop('pencil', 560, 170, 220, 10),
+    place(head('goat', { eyes: 'happy', mouth: 'open' }), 330, 356, 1.16),
+    place(graduationCap, 330, 214, 1, -4),
+    place(pencil(0, 0, 1.15, 22), 590, 400),
   ),
   football: category(prop('goal-net', 350, 230, 560), prop('soccer-ball', 350, 400, 320)),
   nature: category(
@@ -224,7 +304,10 @@ export const categories = {
     ),
     prop('hammer-and-wrench', 580, 420, 230),
   ),
-  hollywood: category(prop('clapper-board', 280, 300, 430, -8), prop('popcorn', 510, 360, 370, 6)),
+  hollywood: category(
+    place(head('cat', { eyes: 'none', mouth: 'open' }) + cinemaGlasses, 300, 300, 1.24, -4),
+    prop('popcorn', 542, 424, 330, 6),
+  ),
   brands: category(
     prop('shopping-bags', 450, 260, 380),
     prop('running-shoe', 250, 400, 400),
@@ -242,20 +325,16 @@ export const categories = {
       -18,
     ),
   ),
-  travel: category(
-    prop('luggage', 250, 330, 470),
-    prop('airplane', 500, 200, 350),
-    prop('palm-tree', 530, 440, 270),
-  ),
+  travel: category(place(cloud(0, 0), 118, 470, 0.72), place(cloud(0, 0), 610, 150, 0.56), plane),
   animals: category(
     place(head('lion', { eyes: 'open', mouth: 'open' }), 350, 250, 1.16),
     place(head('koala', { mouth: 'smile' }), 150, 460, 0.66),
     place(head('duck'), 556, 468, 0.68),
   ),
   sport: category(
-    prop('basketball', 260, 270, 400),
-    prop('tennis', 500, 360, 360),
-    prop('volleyball', 230, 470, 200),
+    place(head('koala', { eyes: ['open', 'happy'], mouth: 'smile' }), 300, 268, 1.1, -4),
+    place(sweatband, 296, 196, 1.1, -4),
+    prop('basketball', 530, 432, 290),
   ),
   'american-football': category(
     prop('american-football', 350, 300, 540),
@@ -263,11 +342,11 @@ export const categories = {
     spark(590, 480, 32, '#ffffff'),
   ),
   shopping: category(
-    prop('shopping-bags', 320, 210, 340),
-    prop('shopping-cart', 330, 350, 500),
-    prop('wrapped-gift', 590, 470, 210),
+    prop('shopping-bags', 486, 236, 210, 8),
+    place(head('rabbit', { eyes: 'happy', mouth: 'open' }), 310, 240, 0.94, -5),
+    prop('shopping-cart', 350, 392, 420),
   ),
-  spicy: category(prop('fire', 400, 270, 480), prop('hot-pepper', 300, 330, 480, -6)),
+  spicy: category(prop('fire', 350, 290, 620), chilli),
   halloween: category(
     prop('jack-o-lantern', 290, 340, 470),
     prop('ghost', 540, 230, 300, 8),

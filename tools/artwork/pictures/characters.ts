@@ -119,7 +119,7 @@ const cocktail = character(
     ),
   ),
   arm('-84 450, -150 530, -112 606', '#21b8a6', '#ff6d9f', { width: 50 }),
-  prop('tropical-drink', 226, 440, 220, 8),
+  prop('tropical-drink', 232, 424, 276, 8),
   arm('84 452, 158 552, 212 504', '#21b8a6', '#ff6d9f', { width: 50 }),
   large(
     1.18,
@@ -202,8 +202,8 @@ const ninja = character(
     solid(box(-46, 172, 92, 46, 14), '#e9e4f6', 7),
     mark(star(0, 196, 16, 4, 0.4), '#3a3468'),
   ),
-  solid(star(246, 434, 62, 4, 0.36, -70), '#e9e4f6', 8),
-  mark(oval(246, 434, 11), '#3a3468'),
+  solid(star(250, 424, 80, 4, 0.36, -70), '#e9e4f6', 9),
+  mark(oval(250, 424, 14), '#3a3468'),
   arm('84 456, 166 530, 222 480', '#3a3468', '#8d88a6', { cuff: '#ffc22e' }),
 )
 
@@ -239,7 +239,7 @@ const cook = character(
     solid(limb('0 0, 0 -120', 18, 16), '#b9743a', 4) + solid(oval(0, -140, 32, 42), '#d08a4a', 7),
     -232,
     480,
-    0.94,
+    1.16,
     -14,
   ),
   solid(oval(-226, 482, 27), '#a8643c', 8),
@@ -253,10 +253,10 @@ const cook = character(
         6,
       ) +
       solid(oval(150, -18, 28, 19), '#ffc22e', 6),
-    132,
+    116,
     540,
-    0.78,
-    -10,
+    0.86,
+    -14,
   ),
   arm('88 462, 128 520, 138 512', '#ffffff', '#a8643c', { cuff: '#2f86f0' }),
 )
@@ -319,7 +319,7 @@ const snowboard = character(
 )
 
 const astronaut = character(
-  prop('ringed-planet', -244, 618, 128, -10),
+  prop('ringed-planet', -232, 630, 168, -10),
   spark(-262, 120, 26, '#ffffff'),
   spark(276, 170, 20, '#ffffff'),
   spark(270, 700, 18, '#ffffff'),
@@ -435,8 +435,8 @@ const bubbles = character(
       `<circle cx="0" cy="-76" r="38" fill="none" stroke="#ff5c93" stroke-width="14"/>` +
       bubble(0, -76, 32),
     -244,
-    378,
-    1,
+    374,
+    1.32,
     -14,
   ),
   solid(oval(-236, 414, 32, 30), '#ffd94f', 9),
@@ -572,7 +572,7 @@ const disco = character(
   ),
   arm('88 462, 206 466, 268 372', '#ffffff', '#ffe9d6', { cuff: '#ff4d9e' }),
   solid(limb('282 346, 294 298', 20, 16), '#ffe9d6', 5),
-  prop('mirror-ball', -252, 76, 140),
+  prop('mirror-ball', -238, 92, 172),
 )
 
 const breakdancer = character(
@@ -671,9 +671,9 @@ const kid = character(
         '#ffffff',
         10,
       ),
-    232,
-    496,
-    0.94,
+    228,
+    490,
+    1.3,
     12,
   ),
   arm('80 472, 160 580, 208 568', '#ffd23f', '#fffaf2'),

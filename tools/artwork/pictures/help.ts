@@ -19,9 +19,22 @@ import {
   solid,
   star,
 } from '../draw/kit'
-import { confetti, doodle, friend, phone, pointer, ribbon, shadow, spark } from '../draw/things'
+import {
+  bust,
+  coat,
+  confetti,
+  doodle,
+  friend,
+  imposterHead,
+  phone,
+  pointer,
+  ribbon,
+  shadow,
+  spark,
+  speech,
+} from '../draw/things'
 import { characters } from './characters'
-import { modes } from './modes'
+import { pencil } from './modes'
 
 type Character = keyof typeof characters
 type Member = [name: Character, x: number, y: number, scale: number, turn?: number]
@@ -34,21 +47,14 @@ const crowd = (...members: Member[]) =>
     .join('')
 
 export const onboarding = {
+  /** Three at their party; the imposter has joined in behind the desk. */
   'onboarding-1': picture(
     1200,
     1100,
-    shadow(600, 1036, 500),
-    solid(box(70, 830, 1060, 200, 60), '#6a45d0', 24),
-    solid(box(50, 806, 1100, 60, 30), '#8a62f0', 12),
-    crowd(
-      ['cocktail', 600, 760, 0.86],
-      ['disco', 280, 836, 0.84],
-      ['cook', 914, 836, 0.84],
-      ['ukulele', 600, 1058, 0.9],
-      ['kid', 262, 1064, 0.76],
-      ['vinyl', 938, 1064, 0.78],
-    ),
-    confetti(600, 90, 560, 84, 18),
+    confetti(600, 210, 560, 190, 34),
+    place(coat(800) + imposterHead('grin'), 806, 236, 0.8, 4),
+    shadow(600, 1046, 500),
+    crowd(['disco', 262, 1040, 0.88], ['cocktail', 946, 1040, 0.8], ['dj', 620, 1074, 1.08]),
   ),
   'onboarding-2': picture(
     1200,
@@ -138,8 +144,29 @@ const cut = (name: Character, x: number, y: number, w: number) =>
   picture(w, w / 0.8, `<g transform="translate(${-x} ${-y})">${characters[name].art}</g>`)
 export const tutorial = {
   'tutorial1-cursor': picture(208, 264, place(pointer, 86, 6, 0.8)),
-  'tutorial2-char-classic': modes['mode-tile-classic'],
-  'tutorial2-char-drawing': modes['mode-tile-drawing'],
+  /** Clues for the word that stands above both pictures, a banana: one says who likes it, one draws its bend. */
+  'tutorial2-char-classic': picture(
+    760,
+    660,
+    place(bust('penguin', { eyes: 'open' }, '#ff9a2e'), 290, 330, 1.24, -3),
+    place(speech(0, 0, 330, 270), 560, 176),
+    prop('monkey-face', 560, 166, 226),
+  ),
+  'tutorial2-char-drawing': picture(
+    760,
+    660,
+    place(bust('lion', { eyes: 'happy', mouth: 'smile' }, '#7b4bff'), 300, 330, 1.04, -3),
+    place(
+      solid(box(-140, -140, 280, 270, 24), '#ffffff', 10) +
+        line('M-66 -80C-74 40 10 96 84 62', '#ffb400', 24) +
+        line('M-66 -80C-50 10 20 40 84 62', '#ffb400', 16),
+      570,
+      222,
+      1,
+      7,
+    ),
+    place(pencil(0, 0, 1, 34), 646, 200),
+  ),
   'tutorial3-char-girl': picture(
     640,
     800,

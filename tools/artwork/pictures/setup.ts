@@ -1,15 +1,9 @@
 // Friends for the free space at the foot of a screen, and the hand that shows how to lift the curtain.
 import type { Face } from '../draw/heads'
-import { mark, oval, picture, place, solid } from '../draw/kit'
-import { bust, coat, confetti, imposterHead, pointer } from '../draw/things'
+import { picture, place } from '../draw/kit'
+import { bust, coat, confetti, imposterHead, partyHat, pointer } from '../draw/things'
 
 const glad: Face = { eyes: 'happy', mouth: 'open' }
-const partyHat = (colour: string, dots: string) =>
-  solid('M-62 0L0 -150L62 0Q0 28 -62 0z', colour, 10) +
-  mark(oval(-18, -26, 11), dots) +
-  mark(oval(22, -44, 10), dots) +
-  mark(oval(-2, -86, 8), dots) +
-  solid(oval(0, -150, 24), dots, 7)
 
 export const setup = {
   /** Standing behind the main button, or looking in over the lower edge of the screen; the imposter is among them. */
