@@ -13,3 +13,6 @@ export function preferredLocales(): PreferredLocale[] {
     languageCode: languageTag.split('-')[0] ?? '',
   }))
 }
+
+/** The region of the preferred language, such as "US". */
+export const deviceRegion = () => getLocales()[0]?.regionCode ?? undefined

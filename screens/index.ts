@@ -2,7 +2,7 @@ import { placeholder } from './Placeholder'
 
 // The screens of local play and of the first steps, under the names that the routes use. Those that
 // a game begins with are imported; all others come through `later`, so that a browser starts fast.
-export const AddPlayersScreen = placeholder('AddPlayersScreen')
+export { AddPlayersScreen } from './setup/players/AddPlayersScreen'
 export const CategorySelectionScreen = placeholder('CategorySelectionScreen')
 export const GameConfigurationScreen = placeholder('GameConfigurationScreen')
 export const RoleRevealScreen = placeholder('RoleRevealScreen')

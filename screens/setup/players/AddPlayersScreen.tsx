@@ -1,0 +1,174 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { resolveCombinedMenu } from '@/core/experiments'
+import { fonts, headingShadow } from '@/core/palette'
+import { createPlayers } from '@/core/players'
+import { isOnlineModeEnabled } from '@/core/remoteConfig'
+import { setPlayers, useAppDispatch } from '@/core/store'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { navigateToCategorySelection } from '@/services/navigation'
+import { AppScreen, BottomActionBar, IconButton, SettingsIcon } from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useOnce } from '@/ui-kit/useOnce'
+import { neighbours } from '../neighbours'
+import { BesideLocalPage } from './BesideLocalPage'
+import { LocalPlayersPanel } from './LocalPlayersPanel'
+import { PlayersModePager } from './PlayersModePager'
+import { PlayersModeTabs } from './PlayersModeTabs'
+import type { PlayersMode } from './playersModes'
+import { Reachable } from './Reachable'
+import { SetupSheets } from './SetupSheets'
+import { useKeyboardVisible } from './useKeyboardVisible'
+import { usePlayerSlots } from './usePlayerSlots'
+import { usePlayersTabs } from './usePlayersTabs'
+
+const { OnlineSetupPanel, SettingsModal } = neighbours
+
+type SetupRouteParams = {
+  tab?: string
+  joinCode?: string
+  joinAt?: string
+  endedReason?: string
+  endedAt?: string
+}
+
+/** Where every game starts: the names of those who share this phone, or the way into an online room. */
+export function AddPlayersScreen() {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const dispatch = useAppDispatch()
+  const once = useOnce()
+  const { tab, joinCode, joinAt, endedReason, endedAt } = useLocalSearchParams<SetupRouteParams>()
+  const source = joinCode ? 'invite_link' : 'app'
+  const isOnlineAvailable = isOnlineModeEnabled() && OnlineSetupPanel !== undefined
+
+  const roster = usePlayerSlots()
+  const { modes, mode, progress, switchTo } = usePlayersTabs({
+    isOnlineAvailable,
+    routeTab: tab,
+    joinAt,
+  })
+  const isKeyboardVisible = useKeyboardVisible()
+
+  useEffect(() => {
+    void resolveCombinedMenu()
+  }, [])
+  useSetupViewed(source, mode, isOnlineAvailable)
+
+  const isOnlineActive = mode === 'online'
+  const onlinePage = useMemo(
+    () =>
+      isOnlineAvailable && OnlineSetupPanel ? (
+        <OnlineSetupPanel active={isOnlineActive} joinCode={joinCode} joinAt={joinAt} />
+      ) : undefined,
+    [isOnlineAvailable, isOnlineActive, joinCode, joinAt],
+  )
+
+  const goOn = () =>
+    once.run(() => {
+      const players = createPlayers(roster.slots.map((slot) => slot.name))
+      dispatch(setPlayers(players))
+      mixpanelService.logEvent('players_selected', {
+        players_count: players.length,
+        ui: 'new',
+        source,
+      })
+      roster.dropEmptySlots()
+      navigateToCategorySelection()
+    })
+
+  const [isSettingsOpen, setIsSettingsOpen] = useState(false)
+  return (
+    <AppScreen background="main">
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {t(isOnlineAvailable ? 'player_setup.title' : 'player_setup.title_add')}
+        </Text>
+        {SettingsModal && (
+          <View style={styles.settings}>
+            <IconButton
+              edge="end"
+              iconWidth={isPhone ? 26 : 29}
+              onPress={() => setIsSettingsOpen(true)}
+              aria-label={t('settings.title')}
+            >
+              <SettingsIcon size={isPhone ? 26 : 29} />
+            </IconButton>
+          </View>
+        )}
+      </View>
+      {isOnlineAvailable && (
+        <View style={styles.tabs}>
+          <PlayersModeTabs modes={modes} mode={mode} progress={progress} onChange={switchTo} />
+        </View>
+      )}
+      <PlayersModePager
+        key={modes[0]}
+        modes={modes}
+        mode={mode}
+        progress={progress}
+        onModeChange={switchTo}
+        pages={{
+          local: <LocalPlayersPanel active={!isOnlineActive} players={roster} />,
+          online: onlinePage,
+        }}
+      />
+      <BesideLocalPage localIndex={modes.indexOf('local')} progress={progress}>
+        <Reachable when={!isOnlineActive}>
+          <BottomActionBar
+            variant="red"
+            title={t('common.continue')}
+            visible={!isKeyboardVisible}
+            disabled={!roster.canContinue}
+            hint={roster.canContinue ? undefined : t('player_setup.min_to_start')}
+            onPress={goOn}
+          />
+        </Reachable>
+      </BesideLocalPage>
+      <SetupSheets
+        isSettingsOpen={isSettingsOpen}
+        onSettingsClose={() => setIsSettingsOpen(false)}
+        endedReason={endedReason}
+        endedAt={endedAt}
+      />
+    </AppScreen>
+  )
+}
+
+/** The page and its tab are reported as they were when the group came from this source. */
+function useSetupViewed(source: string, tab: PlayersMode, isOnlineAvailable: boolean) {
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a later change of tab isn't another view.
+    useCallback(() => {
+      mixpanelService.logEvent('players_setup_viewed', {
+        ui: 'new',
+        source,
+        tab,
+        online_available: isOnlineAvailable,
+      })
+    }, [source]),
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone, headerTopPadding, listHorizontalPadding }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    marginTop: headerTopPadding,
+    marginHorizontal: listHorizontalPadding,
+    marginBottom: 10,
+  },
+  title: {
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 26 : 30,
+    ...headingShadow(colors.red900),
+  },
+  settings: { position: 'absolute', end: 0 },
+  tabs: { marginHorizontal: listHorizontalPadding },
+}))

@@ -1,0 +1,119 @@
+import type { Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, TextInput, View } from 'react-native'
+import { MAX_NAME_LENGTH } from '@/core/limits'
+import { fonts, withAlpha } from '@/core/palette'
+import { useIsRTL } from '@/services/language/direction'
+import { CloseIcon, IconButton } from '@/ui-kit'
+import { shadow } from '@/ui-kit/shadow'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+
+interface PlayerSlotRowProps {
+  ref: Ref<TextInput>
+  /** Counts from 1. */
+  number: number
+  value: string
+  placeholder: string
+  onChangeText: (text: string) => void
+  onSubmitEditing: () => void
+  onBlur: () => void
+  /** Without it the row can't be removed. */
+  onRemove?: () => void
+}
+
+export function PlayerSlotRow({
+  ref,
+  number,
+  value,
+  placeholder,
+  onChangeText,
+  onSubmitEditing,
+  onBlur,
+  onRemove,
+}: PlayerSlotRowProps) {
+  const { t } = useTranslation()
+  const { colors, isPhone } = useTheme()
+  const styles = useStyles()
+  // A browser would align every name by its own script.
+  const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
+  return (
+    <View style={styles.row}>
+      <View style={styles.badge}>
+        <Text style={styles.number}>{number}</Text>
+      </View>
+      <TextInput
+        {...direction}
+        ref={ref}
+        value={value}
+        placeholder={placeholder}
+        placeholderTextColor={withAlpha(colors.white, 0.5)}
+        aria-label={t('player_setup.placeholder_numbered', { number })}
+        maxLength={MAX_NAME_LENGTH}
+        autoCapitalize="words"
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+        returnKeyType="next"
+        blurOnSubmit={false}
+        selectionColor={colors.yellow600}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmitEditing}
+        onBlur={onBlur}
+        style={styles.name}
+      />
+      {onRemove && (
+        <IconButton
+          size={isPhone ? 32 : 38}
+          onPress={onRemove}
+          aria-label={t('online.remove_player_label', { name: value.trim() || number })}
+          style={styles.remove}
+        >
+          <CloseIcon size={isPhone ? 12 : 15} />
+        </IconButton>
+      )}
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: isPhone ? 64 : 70,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    borderRadius: isPhone ? 30 : 35,
+    backgroundColor: colors.violet950,
+    ...shadow(colors.black, 4, 4, 0.25),
+  },
+  badge: {
+    width: isPhone ? 32 : 38,
+    height: isPhone ? 32 : 38,
+    marginEnd: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+    backgroundColor: colors.yellow600,
+  },
+  number: {
+    color: colors.violet900,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 20 : 24,
+    lineHeight: isPhone ? 24 : 28,
+  },
+  name: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 21 : 26,
+    outlineWidth: 0,
+  },
+  remove: {
+    marginStart: 8,
+    borderRadius: 19,
+    backgroundColor: withAlpha(colors.white, 0.18),
+  },
+}))

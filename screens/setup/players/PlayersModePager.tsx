@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import Animated, {
+  type SharedValue,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useIsRTL } from '@/services/language/direction'
+import { mirrorForRTL, type PlayersMode } from './playersModes'
+import { Reachable } from './Reachable'
+
+const SCROLL_EVENT_INTERVAL_MS = 16
+
+interface PlayersModePagerProps {
+  modes: readonly PlayersMode[]
+  /** The page to show. */
+  mode: PlayersMode
+  /** The page position, fractional during a swipe. The pager writes it. */
+  progress: SharedValue<number>
+  /** Told as soon as a swipe has passed the middle. */
+  onModeChange: (mode: PlayersMode) => void
+  pages: { readonly local: ReactNode; readonly online?: ReactNode }
+}
+
+export function PlayersModePager({
+  modes,
+  mode,
+  progress,
+  onModeChange,
+  pages,
+}: PlayersModePagerProps) {
+  const { width } = useWindowDimensions()
+  const isRTL = useIsRTL()
+  const [height, setHeight] = useState(0)
+  const scroll = useAnimatedRef<Animated.ScrollView>()
+  const index = modes.indexOf(mode)
+  const lastIndex = modes.length - 1
+  const settledIndex = useSharedValue(index)
+  const offset = mirrorForRTL(index, lastIndex, isRTL) * width
+  const [firstOffset] = useState({ x: offset, y: 0 })
+
+  // Browsers don't know `contentOffset`.
+  useLayoutEffect(() => {
+    scroll.current?.scrollTo({ ...firstOffset, animated: false })
+  }, [scroll, firstOffset])
+
+  useEffect(() => {
+    if (index !== settledIndex.get()) scroll.current?.scrollTo({ x: offset, animated: true })
+  }, [index, offset, settledIndex, scroll])
+
+  const reportMode = (reported: number) => {
+    const reportedMode = modes[reported]
+    if (reportedMode) onModeChange(reportedMode)
+  }
+  const onScroll = useAnimatedScrollHandler((event) => {
+    const position = mirrorForRTL(event.contentOffset.x / width, lastIndex, isRTL)
+    progress.set(position)
+    const nearest = Math.min(Math.max(Math.floor(position + 0.5), 0), lastIndex)
+    if (nearest === settledIndex.get()) return
+    settledIndex.set(nearest)
+    scheduleOnRN(reportMode, nearest)
+  })
+
+  return (
+    <Animated.ScrollView
+      ref={scroll}
+      horizontal={true}
+      pagingEnabled={true}
+      scrollEnabled={pages.online !== undefined}
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      contentOffset={firstOffset}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
+      onScroll={onScroll}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      // The area itself always runs from left to right; its pages keep the language's direction.
+      style={{ flex: 1, direction: 'ltr' }}
+      contentContainerStyle={{ flexDirection: isRTL ? 'row-reverse' : 'row' }}
+    >
+      {modes.map((page) => (
+        <View key={page} style={{ width, height, direction: isRTL ? 'rtl' : 'ltr' }}>
+          <Reachable when={page === mode}>{pages[page]}</Reachable>
+        </View>
+      ))}
+    </Animated.ScrollView>
+  )
+}

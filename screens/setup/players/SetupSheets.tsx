@@ -1,0 +1,61 @@
+import { useFocusEffect, useIsFocused } from 'expo-router'
+import { useCallback, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { RoomClosedModal } from '@/ui-kit/RoomClosedModal'
+import { neighbours, type UpdatePrompt } from '../neighbours'
+import { getRoomEndNotice } from './roomEndNotice'
+
+const { SettingsModal, update } = neighbours
+
+interface SetupSheetsProps {
+  isSettingsOpen: boolean
+  onSettingsClose: () => void
+  /** Why the last online room ended, and when. */
+  endedReason?: string
+  endedAt?: string
+}
+
+/** What opens over the players screen: one sheet at a time, and only while the screen has focus. */
+export function SetupSheets({
+  isSettingsOpen,
+  onSettingsClose,
+  endedReason,
+  endedAt,
+}: SetupSheetsProps) {
+  const { t } = useTranslation()
+  const isFocused = useIsFocused()
+  const [prompt, dismissPrompt] = useUpdatePrompt()
+  const [dismissedEndedAt, setDismissedEndedAt] = useState<string>()
+  if (!isFocused) return null
+
+  const notice =
+    endedReason && endedAt !== dismissedEndedAt ? getRoomEndNotice(endedReason) : undefined
+  return (
+    <>
+      {SettingsModal && isSettingsOpen && <SettingsModal visible onClose={onSettingsClose} />}
+      {notice && (
+        <RoomClosedModal
+          visible
+          title={t(notice.titleKey)}
+          message={notice.messageKey ? t(notice.messageKey) : ''}
+          onClose={() => setDismissedEndedAt(endedAt)}
+        />
+      )}
+      {update && prompt && !isSettingsOpen && !notice && (
+        <update.UpdateAppModal prompt={prompt} onDismiss={dismissPrompt} />
+      )}
+    </>
+  )
+}
+
+/** Asks whenever the screen gains focus. */
+function useUpdatePrompt() {
+  const [prompt, setPrompt] = useState<UpdatePrompt | null>(null)
+  useFocusEffect(
+    useCallback(() => {
+      // Without an answer the last one stands.
+      update?.getUpdatePrompt().then(setPrompt, () => {})
+    }, []),
+  )
+  return [prompt, useCallback(() => setPrompt(null), [])] as const
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { getPlayersTabOrder, subscribePlayersTabOrder } from '@/core/experiments'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { useVibration } from '@/services/vibration'
+import { getPlayersModes, type PlayersMode } from './playersModes'
+
+interface TabsOptions {
+  readonly isOnlineAvailable: boolean
+  /** The tab that the route asks for. */
+  readonly routeTab?: string
+  /** When an invite was accepted: each new one brings the online page forward. */
+  readonly joinAt?: string
+}
+
+/** Which page of the players screen is shown, and where a swipe between them stands. */
+export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOptions) {
+  const { triggerVibration } = useVibration()
+  const [order, setOrder] = useState(getPlayersTabOrder)
+  const [selected, setSelected] = useState<PlayersMode | null>(
+    routeTab === 'online' ? 'online' : null,
+  )
+  const [lastJoinAt, setLastJoinAt] = useState(joinAt)
+  if (joinAt !== lastJoinAt) {
+    setLastJoinAt(joinAt)
+    setSelected('online')
+  }
+
+  const modes = getPlayersModes(order, isOnlineAvailable)
+  const mode = selected && modes.includes(selected) ? selected : (modes[0] ?? 'local')
+  const progress = useSharedValue(modes.indexOf(mode))
+
+  const followsExperiment = routeTab === undefined && selected === null
+  useEffect(() => {
+    if (!followsExperiment) return undefined
+    return subscribePlayersTabOrder(() => {
+      setOrder(getPlayersTabOrder())
+      progress.set(0)
+    })
+  }, [followsExperiment, progress])
+
+  const switchTo = (tab: PlayersMode) => {
+    if (tab === mode) return
+    Keyboard.dismiss()
+    triggerVibration()
+    mixpanelService.logEvent('players_mode_tab_switched', { tab })
+    setSelected(tab)
+  }
+  return { modes, mode, progress, switchTo }
+}
