@@ -2,13 +2,14 @@ import { useState } from 'react'
 import { Image, View } from 'react-native'
 import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
 import { colors } from '@/core/palette'
+import { getCharacterPortrait } from './characterPortraits'
 import { GradientView } from './GradientView'
 import { createStyles } from './theme'
 
 /** Up to this width a whole figure would be a speck: head and shoulders fill the frame instead. */
 const PORTRAIT_MAX_WIDTH = 120
-/** Width of a character's picture divided by its height. */
-const PICTURE_ASPECT_RATIO = 0.8125
+/** Width of a portrait divided by its height; longer than any frame, which cuts it. */
+const PORTRAIT_ASPECT_RATIO = 0.82
 
 export interface CharacterAvatarProps {
   characterImageName: string
@@ -34,7 +35,11 @@ export function CharacterAvatar({
         <Image source={theme.shape} resizeMode="contain" style={styles.shape} />
         <View style={isPortrait ? styles.portrait : styles.figure}>
           <Image
-            source={getCharacterImageSource(characterImageName)}
+            source={
+              isPortrait
+                ? getCharacterPortrait(characterImageName)
+                : getCharacterImageSource(characterImageName)
+            }
             resizeMode="contain"
             style={styles.character}
           />
@@ -57,9 +62,8 @@ const useStyles = createStyles(() => ({
   portrait: {
     position: 'absolute',
     top: 0,
-    left: '-16%',
-    width: '132%',
-    aspectRatio: PICTURE_ASPECT_RATIO,
+    width: '100%',
+    aspectRatio: PORTRAIT_ASPECT_RATIO,
   },
   figure: { position: 'absolute', top: '5%', left: '5%', width: '90%', height: '90%' },
   character: { width: '100%', height: '100%' },

@@ -42,11 +42,11 @@ async function grid(name: string, paths: string[], cell: number) {
   await sheet(name, y + cell + 50, marks, layers)
 }
 
-/** Head and shoulders, as small frames show them: the picture is 132 % as wide as the frame. */
-async function bust(path: string, width: number, height: number) {
+/** A portrait as small frames show it. */
+async function framed(path: string, width: number, height: number) {
   const figure = await sharp(located(path))
-    .resize(Math.round(width * 1.32))
-    .extract({ left: Math.round(width * 0.16), top: 0, width, height })
+    .resize(width)
+    .extract({ left: 0, top: 0, width, height })
     .png()
     .toBuffer()
   const frame = Buffer.from(
@@ -85,7 +85,11 @@ async function cast(paths: string[]) {
       top: y + 18,
     })
     marks += `<rect x="${24 + i * 66}" y="${3 * (h + 44) + 24}" width="48" height="53" rx="12" fill="url(#${themeOf(i)})"/>`
-    layers.push({ input: await bust(path, 48, 53), left: 24 + i * 66, top: 3 * (h + 44) + 24 })
+    layers.push({
+      input: await framed(path.replace('characters/', 'character-portraits/'), 48, 53),
+      left: 24 + i * 66,
+      top: 3 * (h + 44) + 24,
+    })
   }
   await sheet('characters', 3 * (h + 44) + 96, marks, layers)
 }

@@ -696,3 +696,11 @@ export const characters = {
   vinyl,
   kid,
 }
+
+/** Head and shoulders, for frames in which a whole figure would be a speck. */
+export const portraits = Object.fromEntries(
+  Object.entries(characters).map(([name, { art }]) => [
+    name,
+    picture(492, 600, `<g transform="translate(-79 0)">${art}</g>`),
+  ]),
+)

@@ -2,7 +2,7 @@
 import type { Picture } from '../draw/kit'
 import { brand, browserIcon, diamonds, siblings } from './brand'
 import { categories } from './categories'
-import { characters } from './characters'
+import { characters, portraits } from './characters'
 import { onboarding, prompts, tutorial } from './help'
 import { modes } from './modes'
 import { online } from './online'
@@ -54,6 +54,7 @@ function sceneFiles(scene: keyof typeof scenes, density: number): Record<string,
 
 export const pictures: Readonly<Record<string, Sized>> = {
   ...files(`${images}characters/character-`, characters, 936),
+  ...files(`${images}character-portraits/character-`, portraits, 360),
   ...files(`${images}character-shapes/shape-`, shapes, 1290),
   ...files(`${images}categories/category-`, categories, 294),
   ...files(`${images}modes/`, modes, {
@@ -86,7 +87,6 @@ export const pictures: Readonly<Record<string, Sized>> = {
   ...files(`${images}setup/`, setup, {
     friends: 1170,
     'friends-cheering': 1170,
-    'swipe-hand': 330,
   }),
   ...files(`${images}online/`, online, {
     'create-room': 480,

@@ -1,7 +1,7 @@
-// Friends for the free space at the foot of a screen, and the hand that shows how to lift the curtain.
+// Friends for the free space at the foot of a screen.
 import type { Face } from '../draw/heads'
 import { picture, place } from '../draw/kit'
-import { bust, coat, confetti, imposterHead, partyHat, pointer } from '../draw/things'
+import { bust, coat, confetti, imposterHead, partyHat } from '../draw/things'
 
 const glad: Face = { eyes: 'happy', mouth: 'open' }
 
@@ -45,5 +45,4 @@ export const setup = {
       1.16,
     ),
   ),
-  'swipe-hand': picture(280, 320, place(pointer, 118, 8, 1)),
 }
