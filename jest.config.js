@@ -11,6 +11,7 @@ const compiled = [
   'react-redux',
   'immer',
   '@reduxjs/toolkit',
+  'standard-navigation',
 ].join('|')
 
 const shared = {
