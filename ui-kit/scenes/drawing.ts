@@ -16,7 +16,7 @@ function arc(
   radius: readonly [number, number],
   turns: readonly [number, number],
 ) {
-  const steps = 24
+  const steps = 60
   return Array.from({ length: steps + 1 }, (_, i): Point => {
     const share = i / steps
     const angle = (turns[0] + (turns[1] - turns[0]) * share) * 2 * Math.PI
@@ -54,7 +54,7 @@ const guess: Turn = {
   from: 4200,
   to: 5300,
   colour: '#7b4bff',
-  line: arc(172, 200, [20, 3], [-0.4, 1.5]),
+  line: arc(172, 200, [22, 2], [-0.4, 1.5]),
 }
 const turns = [cone, scoop, guess]
 

@@ -10,7 +10,7 @@ export const sceneSizes = {
 
 export const frames = {
   'swipe-hand': {
-    trail: [24, 10, 84, 64],
+    touch: [34, -6, 56, 56],
     hand: [20, 10, 98, 112],
   },
   gift: {

@@ -1,4 +1,4 @@
-// Every picture by its file, from the project's root, with its width in pixels: three times the largest size it is shown at (on a phone, if it fills the screen).
+// Every picture by its file, from the project's root, with its width in pixels: three times the largest size it is shown at (on a phone, if it fills the screen). Soft shapes and glows need less.
 import type { Picture } from '../draw/kit'
 import { brand, browserIcon, diamonds, siblings } from './brand'
 import { categories } from './categories'
@@ -55,7 +55,7 @@ function sceneFiles(scene: keyof typeof scenes, density: number): Record<string,
 export const pictures: Readonly<Record<string, Sized>> = {
   ...files(`${images}characters/character-`, characters, 936),
   ...files(`${images}character-portraits/character-`, portraits, 360),
-  ...files(`${images}character-shapes/shape-`, shapes, 1290),
+  ...files(`${images}character-shapes/shape-`, shapes, 860),
   ...files(`${images}categories/category-`, categories, 294),
   ...files(`${images}modes/`, modes, {
     'mode-tile-classic': 474,
@@ -82,6 +82,7 @@ export const pictures: Readonly<Record<string, Sized>> = {
   ),
   ...sceneFiles('swipe-hand', 3.4),
   ...sceneFiles('gift', 2.4),
+  [`${images}scenes/gift-glow.png`]: { picture: scenes.gift.glow, pixels: 367 },
   ...sceneFiles('drawing', 3.4),
   ...sceneFiles('suspense', 3.4),
   ...files(`${images}setup/`, setup, {

@@ -1,7 +1,7 @@
 // The parts of the moving scenes. Each is drawn where it lies in its scene and then cut out along its frame.
 import { type Frame, frames } from '../../../ui-kit/scenes/frames'
 import { foxFace, foxFur, head } from '../draw/heads'
-import { type Art, box, glow, line, type Picture, picture, place, solid } from '../draw/kit'
+import { type Art, box, glow, mark, oval, type Picture, picture, place, solid } from '../draw/kit'
 import {
   clownHead,
   coat,
@@ -32,7 +32,7 @@ function cutAll<Name extends string>(
 }
 
 const swipeHand = cutAll(frames['swipe-hand'], {
-  trail: line('M38 34V62M90 18V50M102 36V52', '#ffffff', 5),
+  touch: mark(oval(62, 22, 27), '#ffffff', 0.5) + mark(oval(62, 22, 18), '#ffffff', 0.7),
   hand: place(pointer, 62, 14, 0.355),
 })
 
