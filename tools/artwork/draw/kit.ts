@@ -200,3 +200,11 @@ export const definitions = (art: Art): Art => {
   )
   return [...new Set(references)].map(definition).join('')
 }
+
+/** The picture with its lowest quarter melting away, for cards that write over it. */
+export const melting = ({ width, height, art }: Picture): Picture =>
+  picture(
+    width,
+    height,
+    `<defs><linearGradient id="melt" x1="0" y1="0" x2="0" y2="1"><stop offset=".74" stop-color="#ffffff"/><stop offset=".98" stop-color="#ffffff" stop-opacity="0"/></linearGradient><mask id="melts" maskUnits="userSpaceOnUse" x="${-width}" y="0" width="${3 * width}" height="${height}"><rect x="${-width}" width="${3 * width}" height="${height}" fill="url(#melt)"/></mask></defs><g mask="url(#melts)">${art}</g>`,
+  )

@@ -12,6 +12,7 @@ import {
   limb,
   line,
   mark,
+  melting,
   oval,
   picture,
   place,
@@ -145,27 +146,31 @@ const cut = (name: Character, x: number, y: number, w: number) =>
 export const tutorial = {
   'tutorial1-cursor': picture(208, 264, place(pointer, 86, 6, 0.8)),
   /** Clues for the word that stands above both pictures, a banana: one says who likes it, one draws its bend. */
-  'tutorial2-char-classic': picture(
-    760,
-    660,
-    place(bust('penguin', { eyes: 'open' }, '#ff9a2e'), 290, 330, 1.24, -3),
-    place(speech(0, 0, 330, 270), 560, 176),
-    prop('monkey-face', 560, 166, 226),
-  ),
-  'tutorial2-char-drawing': picture(
-    760,
-    660,
-    place(bust('lion', { eyes: 'happy', mouth: 'smile' }, '#7b4bff'), 300, 330, 1.04, -3),
-    place(
-      solid(box(-140, -140, 280, 270, 24), '#ffffff', 10) +
-        line('M-66 -80C-74 40 10 96 84 62', '#ffb400', 24) +
-        line('M-66 -80C-50 10 20 40 84 62', '#ffb400', 16),
-      570,
-      222,
-      1,
-      7,
+  'tutorial2-char-classic': melting(
+    picture(
+      760,
+      660,
+      place(bust('penguin', { eyes: 'open' }, '#ff9a2e'), 290, 330, 1.24, -3),
+      place(speech(0, 0, 330, 270), 560, 176),
+      prop('monkey-face', 560, 166, 226),
     ),
-    place(pencil(0, 0, 1, 34), 646, 200),
+  ),
+  'tutorial2-char-drawing': melting(
+    picture(
+      760,
+      660,
+      place(bust('lion', { eyes: 'happy', mouth: 'smile' }, '#7b4bff'), 300, 330, 1.04, -3),
+      place(
+        solid(box(-140, -140, 280, 270, 24), '#ffffff', 10) +
+          line('M-66 -80C-74 40 10 96 84 62', '#ffb400', 24) +
+          line('M-66 -80C-50 10 20 40 84 62', '#ffb400', 16),
+        570,
+        222,
+        1,
+        7,
+      ),
+      place(pencil(0, 0, 1, 34), 646, 200),
+    ),
   ),
   'tutorial3-char-girl': picture(
     640,

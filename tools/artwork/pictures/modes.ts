@@ -1,5 +1,5 @@
 // The game modes: their tiles, whose lower part fades out under the title, and their square avatars.
-import { box, each, mark, picture, place, solid } from '../draw/kit'
+import { box, each, mark, melting, picture, place, solid } from '../draw/kit'
 import { bust, doodle, question, speech } from '../draw/things'
 
 const words = (x: number, y: number, colour: string) =>
@@ -50,9 +50,9 @@ const questions = (w: number, h: number, x: number, y: number, s: number) =>
   )
 
 export const modes = {
-  'mode-tile-classic': classic(760, 660, 300, 320, 1.26),
-  'mode-tile-drawing': drawing(760, 660, 320, 290, 1.22),
-  'mode-tile-questions': questions(760, 800, 380, 380, 1.34),
+  'mode-tile-classic': melting(classic(760, 660, 300, 320, 1.26)),
+  'mode-tile-drawing': melting(drawing(760, 660, 320, 290, 1.22)),
+  'mode-tile-questions': melting(questions(760, 800, 380, 380, 1.34)),
   'mode-avatar-classic': classic(760, 760, 310, 430, 1.4),
   'mode-avatar-drawing': drawing(760, 760, 320, 400, 1.36),
   'mode-avatar-questions': questions(760, 760, 380, 420, 1.3),
