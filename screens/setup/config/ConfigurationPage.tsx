@@ -1,0 +1,177 @@
+import { router, useIsFocused } from 'expo-router'
+import { type ComponentProps, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { getMaxImposters } from '@/core/limits'
+import { type GameMode, hasWordOptions } from '@/core/modes'
+import { useKeepAwake } from '@/platform/keepAwake'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import {
+  AppScreen,
+  BottomActionBar,
+  ChevronLeftIcon,
+  chevronWidth,
+  IconButton,
+  InfoCircleIcon,
+} from '@/ui-kit'
+import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import type { OnceGuard } from '@/ui-kit/useOnce'
+import { GiftUnlock } from '../gift/GiftUnlock'
+import { neighbours } from '../neighbours'
+import { CombinedConfigList, type CombinedConfigListProps } from './CombinedConfigList'
+import { ROW_GAP } from './ConfigRow'
+import { FriendsAtFoot } from './FriendsAtFoot'
+import { ModeHeader } from './ModeHeader'
+import { useMysteryTwist } from './useMysteryTwist'
+import type { useSavedSettings } from './useSavedSettings'
+
+const { HowToPlayModal } = neighbours
+const SPACE_BELOW_ROWS = 100
+
+interface ConfigurationPageProps {
+  isOnline?: boolean
+  mode: GameMode
+  playerCount: number
+  saved: ReturnType<typeof useSavedSettings>
+  /** Guards every way out of the screen. */
+  once: OnceGuard
+  drawing?: CombinedConfigListProps['drawing']
+  action: Pick<ComponentProps<typeof BottomActionBar>, 'title' | 'disabled' | 'loading' | 'onPress'>
+}
+
+/** The mode, its settings and the button that starts the round. */
+export function ConfigurationPage({
+  isOnline = false,
+  mode,
+  playerCount,
+  saved: { settings, change, persist },
+  once,
+  drawing,
+  action,
+}: ConfigurationPageProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const isFocused = useIsFocused()
+  const screen = useRef<View>(null)
+  const twist = useMysteryTwist(isOnline)
+  const [isGiftOpen, setIsGiftOpen] = useState(false)
+  const [isHelpOpen, setIsHelpOpen] = useState(false)
+  const [areaHeight, setAreaHeight] = useState(0)
+  const [rowsHeight, setRowsHeight] = useState(0)
+  useKeepAwake()
+
+  const goBack = () =>
+    once.run(() => {
+      persist()
+      router.back()
+    })
+  const openGift = () => {
+    mixpanelService.logEvent('mystery_twist_gift_tapped', { mystery_variant: twist.variant })
+    setIsGiftOpen(true)
+  }
+  const chevronSize = isPhone ? 23 : 26
+  const infoSize = isPhone ? 24 : 29
+
+  return (
+    <AppScreen background="main" ref={screen}>
+      <View style={styles.header}>
+        <View style={styles.headerStart}>
+          <IconButton
+            edge="start"
+            iconWidth={chevronWidth(chevronSize)}
+            onPress={goBack}
+            aria-label={t('category_selection.title')}
+          >
+            <ChevronLeftIcon size={chevronSize} />
+          </IconButton>
+          {isOnline && <PlayersCountPill count={playerCount} />}
+        </View>
+        {HowToPlayModal && (
+          <IconButton
+            edge="end"
+            iconWidth={infoSize}
+            onPress={() => setIsHelpOpen(true)}
+            aria-label={t('modals.how_to_play.title')}
+          >
+            <InfoCircleIcon size={infoSize} />
+          </IconButton>
+        )}
+      </View>
+      <ModeHeader mode={mode} />
+      <View
+        style={styles.area}
+        onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
+      >
+        <FriendsAtFoot freeHeight={rowsHeight ? areaHeight - rowsHeight : 0} />
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          onContentSizeChange={(_width, height) => setRowsHeight(height - SPACE_BELOW_ROWS)}
+          contentContainerStyle={styles.list}
+        >
+          <CombinedConfigList
+            imposterCount={settings.imposterCount}
+            maxImposters={getMaxImposters(playerCount)}
+            onImposterCountChange={(imposterCount) =>
+              change({ imposterCount, hasCustomImposterCount: true })
+            }
+            gameDuration={settings.gameDuration}
+            onGameDurationChange={(gameDuration) => change({ gameDuration })}
+            hintsEnabled={settings.hintsEnabled}
+            onHintsChange={(hintsEnabled) => change({ hintsEnabled })}
+            showHints={hasWordOptions(mode)}
+            mysteryTwist={
+              hasWordOptions(mode) && twist.isUnlocked !== undefined
+                ? {
+                    enabled: settings.mysteryTwistEnabled,
+                    onChange: (mysteryTwistEnabled) => change({ mysteryTwistEnabled }),
+                    unlocked: twist.isUnlocked,
+                    onOpenGiftModal: openGift,
+                    variant: twist.variant,
+                  }
+                : undefined
+            }
+            drawing={drawing}
+          />
+        </ScrollView>
+      </View>
+      {(isGiftOpen || twist.isUnlocked === false) && (
+        <GiftUnlock
+          variant={twist.variant}
+          visible={isGiftOpen && isFocused}
+          backdropSourceRef={screen}
+          onClose={() => setIsGiftOpen(false)}
+          onUnlocked={() => {
+            twist.markUnlocked()
+            change({ mysteryTwistEnabled: true })
+          }}
+        />
+      )}
+      {HowToPlayModal && isFocused && (
+        <HowToPlayModal visible={isHelpOpen} mode={mode} onClose={() => setIsHelpOpen(false)} />
+      )}
+      <BottomActionBar variant="red" visible {...action} />
+    </AppScreen>
+  )
+}
+
+const useStyles = createStyles(
+  ({ isPhone, headerHorizontalPadding, headerTopPadding, horizontalPadding }) => ({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 30,
+      paddingTop: headerTopPadding,
+      paddingBottom: 6,
+      paddingHorizontal: headerHorizontalPadding,
+    },
+    headerStart: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    area: { flex: 1 },
+    list: {
+      paddingBottom: SPACE_BELOW_ROWS - ROW_GAP,
+      paddingHorizontal: isPhone ? 0 : horizontalPadding,
+    },
+  }),
+)

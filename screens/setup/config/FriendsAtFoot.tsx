@@ -1,0 +1,29 @@
+import { Image } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useTheme } from '@/ui-kit/theme'
+
+const ASPECT_RATIO = 1170 / 731
+const LEAST_FREE_HEIGHT = 230
+/** They stand a little below the edge of the screen. */
+const SUNK_BY = 24
+const APPEAR = FadeIn.duration(240)
+
+/** Five friends behind the main button, where they have room enough not to touch a row. */
+export function FriendsAtFoot({ freeHeight }: { freeHeight: number }) {
+  const { isPhone, contentWidth, horizontalPadding } = useTheme()
+  const width = isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
+  const height = width / ASPECT_RATIO
+  if (freeHeight < Math.max(LEAST_FREE_HEIGHT, height)) return null
+  return (
+    <Animated.View
+      entering={APPEAR}
+      style={{ position: 'absolute', bottom: -SUNK_BY, alignSelf: 'center', pointerEvents: 'none' }}
+    >
+      <Image
+        source={require('@/assets/images/setup/friends.png')}
+        accessible={false}
+        style={{ width, height }}
+      />
+    </Animated.View>
+  )
+}

@@ -1,0 +1,69 @@
+import { useNavigation } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { loadPacks } from '@/core/contentPicker'
+import { getCurrentLanguage } from '@/core/languages'
+import { type GameMode, hasWordOptions } from '@/core/modes'
+import { DrawingTutorialStorage } from '@/core/records'
+import { useAppSelector } from '@/core/store'
+import { toErrorMessage } from '@/core/utilities'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { showAlert } from '@/services/dialogs'
+import { navigateToDrawingTutorial, navigateToRoleReveal } from '@/services/navigation'
+import { useOnce } from '@/ui-kit/useOnce'
+import { ConfigurationPage } from './ConfigurationPage'
+import { startLocalGame } from './startLocalGame'
+import { useSavedSettings } from './useSavedSettings'
+
+/** Sets up and deals a round for a group that shares this phone. */
+export function LocalConfiguration() {
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const once = useOnce()
+  const mode = useAppSelector((state) => state.game.gameSettings.gameMode)
+  const playerCount = useAppSelector((state) => state.game.players.length)
+  const saved = useSavedSettings(playerCount)
+  const [isDealing, setIsDealing] = useState(false)
+  useWarmPacks(mode)
+
+  const play = async () => {
+    saved.persist()
+    setIsDealing(true)
+    try {
+      await startLocalGame()
+      const openRound = await chooseOpening(mode)
+      // Whoever went back meanwhile stays where he is.
+      if (navigation.isFocused()) openRound()
+    } catch (error) {
+      mixpanelService.logEvent('game_start_failed', { error: toErrorMessage(error) })
+      showAlert(t('online.error_action_failed'))
+      once.release()
+    } finally {
+      setIsDealing(false)
+    }
+  }
+
+  return (
+    <ConfigurationPage
+      mode={mode}
+      playerCount={playerCount}
+      saved={saved}
+      once={once}
+      action={{ title: t('common.continue'), loading: isDealing, onPress: () => once.run(play) }}
+    />
+  )
+}
+
+/** Before the first drawing game the group learns how it goes. */
+async function chooseOpening(mode: GameMode) {
+  const needsTutorial = mode === 'drawing' && !(await DrawingTutorialStorage.hasShown())
+  return needsTutorial ? navigateToDrawingTutorial : navigateToRoleReveal
+}
+
+/** Fetches the words while the group still reads the settings. */
+function useWarmPacks(mode: GameMode) {
+  useEffect(() => {
+    // What is missing now is asked for again when the round is dealt.
+    loadPacks(hasWordOptions(mode) ? 'words' : 'questions', getCurrentLanguage()).catch(() => {})
+  }, [mode])
+}

@@ -1,0 +1,96 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { clampImposterCount, MIN_PLAYERS } from '@/core/limits'
+import { isOnlineGameMode } from '@/core/modes'
+import { OnboardingStorage } from '@/core/records'
+import { DEFAULT_DRAWING_ROUNDS, DRAWING_TURN_S } from '@/core/room/records'
+import { store, useAppSelector } from '@/core/store'
+import { activePlayers, canStartGame } from '@/room-engine/rules/players'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { useOnce } from '@/ui-kit/useOnce'
+import type { RoomSetup } from '../neighbours'
+import { ConfigurationPage } from './ConfigurationPage'
+import { useSavedSettings } from './useSavedSettings'
+
+/** Lets the host of an online room set up its next round and start it. */
+export function OnlineConfiguration({ room }: { room: RoomSetup }) {
+  const { t } = useTranslation()
+  room.useReturnToLobbyBelowMinimum(true)
+  const { run, pending } = room.useRoomAction()
+  const once = useOnce()
+  const params = useLocalSearchParams<{ mode?: string }>()
+  const players = useAppSelector((state) => state.room.players)
+  const roomSettings = useAppSelector((state) => state.room.meta?.settings)
+  const playerCount = activePlayers(players).length
+  const mode = isOnlineGameMode(params.mode) ? params.mode : (roomSettings?.gameMode ?? 'classic')
+  const saved = useSavedSettings(playerCount)
+  const [rounds, setRounds] = useState(roomSettings?.drawingRounds ?? DEFAULT_DRAWING_ROUNDS)
+  const [turnDuration, setTurnDuration] = useState(
+    roomSettings?.drawingTurnDuration ?? DRAWING_TURN_S,
+  )
+
+  const start = async () => {
+    saved.persist()
+    const { gameDuration, hintsEnabled, mysteryTwistEnabled } = saved.settings
+    const imposterCount = clampImposterCount(
+      saved.settings.imposterCount,
+      Math.max(playerCount, MIN_PLAYERS),
+    )
+    const properties = {
+      players_count: playerCount,
+      imposters_count: imposterCount,
+      time_limit: gameDuration,
+      hints_enabled: hintsEnabled,
+      game_mode: mode,
+      mystery_twist_enabled: mysteryTwistEnabled,
+      drawing_rounds: rounds,
+      drawing_turn_duration: turnDuration,
+      categories: store.getState().game.selectedCategories,
+    }
+    const result = await run('start_game', () =>
+      room.startGame({
+        gameDuration,
+        imposterCount,
+        hintsEnabled,
+        gameMode: mode,
+        mysteryTwistEnabled,
+        drawingRounds: rounds,
+        drawingTurnDuration: turnDuration,
+      }),
+    )
+    if (result === 'skipped') return
+    if (result === 'done') {
+      mixpanelService.logEvent('online_game_started', properties)
+      void OnboardingStorage.markOnboardingComplete()
+      await room.waitForRoundStart()
+    }
+    room.finishOnlineGameSetup()
+  }
+
+  return (
+    <ConfigurationPage
+      isOnline
+      mode={mode}
+      playerCount={playerCount}
+      saved={saved}
+      once={once}
+      drawing={
+        mode === 'drawing'
+          ? {
+              rounds,
+              onRoundsChange: setRounds,
+              turnDuration,
+              onTurnDurationChange: setTurnDuration,
+            }
+          : undefined
+      }
+      action={{
+        title: t('online.start_game'),
+        disabled: pending || !canStartGame(players),
+        loading: pending,
+        onPress: start,
+      }}
+    />
+  )
+}
