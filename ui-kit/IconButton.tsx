@@ -49,7 +49,13 @@ export function IconButton({
       onPressIn={press.onPressIn}
       onPressOut={press.onPressOut}
       style={[
-        { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+        {
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
         edge === 'start' && { marginStart: overhang },
         edge === 'end' && { marginEnd: overhang },
         style,

@@ -47,7 +47,7 @@ export function ModalCloseButton({
   const slop = hitSlop ?? (card ? 16 : 12)
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={t('common.close')}
       hitSlop={slop}
       {...touchable}

@@ -66,7 +66,7 @@ function StepButton({ size, enabled, label, onPress, children }: StepButtonProps
   const slop = (SMALLEST_TOUCH_AREA - size) / 2
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={label.trim()}
       aria-disabled={!enabled}
       disabled={!enabled}

@@ -17,7 +17,7 @@ export function TextLinkButton({
 }: TextLinkButtonProps) {
   const styles = useStyles()
   return (
-    <TouchableOpacity role="button" {...touchable}>
+    <TouchableOpacity accessibilityRole="button" {...touchable}>
       <Text style={[styles.label, bold && styles.bold, { color }]}>{title}</Text>
     </TouchableOpacity>
   )

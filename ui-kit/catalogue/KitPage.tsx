@@ -9,7 +9,15 @@ import { CardsPage } from './CardsPage'
 import { ControlsPage } from './ControlsPage'
 import { IconsPage } from './IconsPage'
 import { LettersPage } from './LettersPage'
-import { BarPage, ClockPage, DialogPage, RolePage, SheetPage, WelcomePage } from './WholeScreens'
+import {
+  BackPage,
+  BarPage,
+  ClockPage,
+  DialogPage,
+  RolePage,
+  SheetPage,
+  WelcomePage,
+} from './WholeScreens'
 
 const SCROLLING: Readonly<Record<string, ComponentType>> = {
   buttons: ButtonsPage,
@@ -26,6 +34,7 @@ const WHOLE_SCREENS: Readonly<Record<string, ComponentType>> = {
   welcome: WelcomePage,
   dialog: DialogPage,
   sheet: SheetPage,
+  back: BackPage,
 }
 
 /** Every piece of the kit in its states, for those who build with it: /kit?page=buttons */

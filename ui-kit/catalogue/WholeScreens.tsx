@@ -19,9 +19,12 @@ import { SecretRevealContent } from '../SecretRevealContent'
 import { SwitchSelector } from '../SwitchSelector'
 import { TimerActions } from '../TimerActions'
 import { TimerDisplay } from '../TimerDisplay'
+import { useBackKey } from '../useBackKey'
 import { useModalAnimation } from '../useModalAnimation'
+import { useOnce } from '../useOnce'
 
 const nothing = () => {}
+const heading = { color: colors.white, fontFamily: fonts.title, fontSize: 24 }
 const centred = { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 } as const
 
 export function BarPage() {
@@ -104,6 +107,24 @@ export function WelcomePage() {
   )
 }
 
+export function BackPage() {
+  const [presses, setPresses] = useState(0)
+  const [leaves, setLeaves] = useState(0)
+  const once = useOnce()
+  useBackKey(() => setPresses(presses + 1))
+  return (
+    <AppScreen background="purple">
+      <View style={centred}>
+        <Text style={heading}>Back was pressed: {presses}</Text>
+        <PrimaryButton
+          title={`Goes on once: ${leaves}`}
+          onPress={() => once.run(() => setLeaves(leaves + 1))}
+        />
+      </View>
+    </AppScreen>
+  )
+}
+
 export function DialogPage() {
   const [visible, setVisible] = useState(true)
   return (
@@ -166,9 +187,7 @@ export function SheetPage() {
             <ModalBackgroundRed />
             <ModalCloseButton onPress={() => handleClose()} />
             <View style={centred}>
-              <Text style={{ color: colors.white, fontFamily: fonts.title, fontSize: 28 }}>
-                A sheet
-              </Text>
+              <Text style={heading}>A sheet</Text>
             </View>
           </Animated.View>
         </>
