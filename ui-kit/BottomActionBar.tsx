@@ -40,6 +40,8 @@ export interface BottomActionBarProps {
   trailingIcon?: ReactNode
   /** One line under the button. */
   hint?: string
+  /** A picture between the scrim and the button. */
+  backdrop?: ReactNode
 }
 
 /**
@@ -55,6 +57,7 @@ export function BottomActionBar({
   variant = 'dark',
   trailingIcon,
   hint,
+  backdrop,
 }: BottomActionBarProps) {
   const styles = useStyles()
   const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
@@ -79,6 +82,7 @@ export function BottomActionBar({
     // A property, since browsers drop "box-none" from an animated style.
     <Animated.View pointerEvents={takesTouches ? 'box-none' : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
+      {backdrop}
       <PrimaryButton
         onPress={onPress}
         title={title}

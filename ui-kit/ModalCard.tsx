@@ -30,7 +30,7 @@ export function ModalCard({ visible, title, message, onRequestClose, children }:
         {/* Screen readers close the card with its own button. */}
         <Pressable
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           onPress={onRequestClose}
           style={styles.backdrop}
         />
