@@ -104,7 +104,6 @@ export function ConfigurationPage({
         style={styles.area}
         onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
       >
-        <FriendsAtFoot freeHeight={rowsHeight ? areaHeight - rowsHeight : 0} />
         <ScrollView
           showsVerticalScrollIndicator={false}
           onContentSizeChange={(_width, height) => setRowsHeight(height - SPACE_BELOW_ROWS)}
@@ -151,7 +150,12 @@ export function ConfigurationPage({
       {HowToPlayModal && isFocused && (
         <HowToPlayModal visible={isHelpOpen} mode={mode} onClose={() => setIsHelpOpen(false)} />
       )}
-      <BottomActionBar variant="red" visible {...action} />
+      <BottomActionBar
+        variant="red"
+        visible
+        backdrop={<FriendsAtFoot freeHeight={rowsHeight ? areaHeight - rowsHeight : 0} />}
+        {...action}
+      />
     </AppScreen>
   )
 }

@@ -1,11 +1,15 @@
 import { Image } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
+import { colors, withAlpha } from '@/core/palette'
+import { GradientView } from '@/ui-kit/GradientView'
 import { useTheme } from '@/ui-kit/theme'
 
 const ASPECT_RATIO = 1170 / 731
 const LEAST_FREE_HEIGHT = 230
 /** They stand a little below the edge of the screen. */
 const SUNK_BY = 24
+const MELT_HEIGHT = 130
+const MELT = { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.75] }
 const APPEAR = FadeIn.duration(240)
 
 /** Five friends behind the main button, where they have room enough not to touch a row. */
@@ -23,6 +27,10 @@ export function FriendsAtFoot({ freeHeight }: { freeHeight: number }) {
         source={require('@/assets/images/setup/friends.png')}
         accessible={false}
         style={{ width, height }}
+      />
+      <GradientView
+        gradient={MELT}
+        style={{ position: 'absolute', bottom: 0, width, height: MELT_HEIGHT }}
       />
     </Animated.View>
   )

@@ -208,7 +208,13 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     maxWidth: isPhone ? undefined : 520 + 3 * horizontalPadding,
     paddingHorizontal: isPhone ? 24 : 1.5 * horizontalPadding,
   },
-  congratsTexts: { position: 'absolute', top: 42, start: 24, end: 24 },
+  congratsTexts: {
+    position: 'absolute',
+    top: 42,
+    start: 24,
+    end: 24,
+    pointerEvents: 'box-none',
+  },
   group: { alignItems: 'center', gap: 16 },
   giftTitle: {
     color: colors.white,
@@ -248,5 +254,5 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     lineHeight: isPhone ? 20 : 24,
     textDecorationLine: 'underline',
   },
-  congratsButton: { position: 'absolute', start: 0, end: 0 },
+  congratsButton: { position: 'absolute', start: 0, end: 0, pointerEvents: 'box-none' },
 }))

@@ -74,7 +74,7 @@ export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
       )}
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={Keyboard.dismiss}
         style={styles.emptySpace}
       />

@@ -8,6 +8,9 @@ import { CloseIcon, IconButton } from '@/ui-kit'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
+// The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
+const NO_FOCUS_RING = { outlineWidth: 0 }
+
 interface PlayerSlotRowProps {
   ref: Ref<TextInput>
   /** Counts from 1. */
@@ -59,7 +62,7 @@ export function PlayerSlotRow({
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}
         onBlur={onBlur}
-        style={styles.name}
+        style={[styles.name, NO_FOCUS_RING]}
       />
       {onRemove && (
         <IconButton
@@ -109,7 +112,6 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 21 : 26,
-    outlineWidth: 0,
   },
   remove: {
     marginStart: 8,
