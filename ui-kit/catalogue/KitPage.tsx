@@ -1,7 +1,9 @@
 import { Link, useLocalSearchParams } from 'expo-router'
-import type { ComponentType } from 'react'
+import { type ComponentType, useEffect } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { fonts } from '@/core/palette'
+import { syncI18nWithLanguageManager } from '@/services/language/i18n'
+import { LanguageManager } from '@/services/language/LanguageManager'
 import { AppScreen } from '../AppScreen'
 import { createStyles } from '../theme'
 import { ButtonsPage } from './ButtonsPage'
@@ -41,6 +43,10 @@ const WHOLE_SCREENS: Readonly<Record<string, ComponentType>> = {
 export function KitPage() {
   const styles = useStyles()
   const { page = '' } = useLocalSearchParams<{ page?: string }>()
+  useEffect(() => {
+    // Opened by its address, the page comes before the game's own start.
+    LanguageManager.initialize().then(syncI18nWithLanguageManager)
+  }, [])
   const WholeScreen = WHOLE_SCREENS[page]
   if (WholeScreen) return <WholeScreen />
   const Section = SCROLLING[page]
