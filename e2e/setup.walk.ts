@@ -1,0 +1,109 @@
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import { type Game, startGame, TABLET } from './support/game'
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+/** A phone whose owner has seen the introduction and the rules already. */
+function knownPhone(options: BrowserContextOptions = {}): Promise<Page> {
+  const localStorage = ['hasCompletedOnboarding', 'hasShownTutorial'].map((name) => ({
+    name,
+    value: 'true',
+  }))
+  return game.phone('/', {
+    storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
+    ...options,
+  })
+}
+
+async function typeNames(page: Page, names: readonly string[]) {
+  await page.getByRole('textbox').first().focus()
+  for (const [i, name] of names.entries()) {
+    await page.keyboard.type(name)
+    if (i < names.length - 1) await page.keyboard.press('Enter')
+  }
+}
+
+/** The main button stands last on every screen. */
+const goOn = (page: Page) => page.getByRole('button').last()
+
+/** What a keyboard reaches, as a screen reader calls it. */
+const controlNames = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('button, input, a, [tabindex="0"]')]
+      .filter((control) => control.checkVisibility() && !control.closest('[inert]'))
+      .map((control) => control.ariaLabel || control.textContent || ''),
+  )
+
+test.each<[string, BrowserContextOptions]>([
+  ['on a phone', {}],
+  ['on a tablet', { viewport: TABLET }],
+  ['in Arabic', { locale: 'ar' }],
+])('three names, a category and Play lead to the first role %s', async (_where, options) => {
+  const page = await knownPhone(options)
+  const expectNamedControls = async () => expect(await controlNames(page)).not.toContain('')
+
+  await typeNames(page, ['Mia', ' mia ', 'Priya'])
+  await goOn(page).focus()
+  const names = page.getByRole('textbox')
+  expect(
+    await names.evaluateAll((fields: HTMLInputElement[]) => fields.map((f) => f.value)),
+  ).toEqual(['Mia', 'mia 2', 'Priya'])
+  await expectNamedControls()
+  await goOn(page).click()
+
+  await page.waitForURL('**/categories*')
+  await page.locator('[aria-pressed="false"]').last().click()
+  await expectNamedControls()
+  await goOn(page).click()
+
+  await page.waitForURL('**/game-config')
+  await expectNamedControls()
+  await goOn(page).dblclick()
+  await page.waitForURL('**/role-reveal/0')
+  // Two taps have dealt one round: its settings lie right below.
+  await page.goBack()
+  await page.waitForURL('**/game-config')
+})
+
+test('twenty names are typed with the return key alone, each in view', async () => {
+  const page = await knownPhone()
+  const typed = Array.from({ length: 20 }, (_, i) => `Player ${i + 1}`)
+  await typeNames(page, typed)
+  await page.keyboard.press('Enter')
+  expect(await page.getByRole('textbox').count()).toBe(20)
+  await page.getByRole('button', { name: 'Add Player' }).waitFor({ state: 'detached' })
+
+  const last = await page.getByRole('textbox').last().boundingBox()
+  const bar = await goOn(page).boundingBox()
+  expect((last?.y ?? Infinity) + (last?.height ?? 0)).toBeLessThan(bar?.y ?? 0)
+})
+
+test('a pasted name is cut to what a card can show', async () => {
+  const page = await knownPhone({ permissions: ['clipboard-read', 'clipboard-write'] })
+  await page.evaluate((name) => navigator.clipboard.writeText(name), 'Maximiliana '.repeat(4))
+  await page.getByRole('textbox').first().focus()
+  await page.keyboard.press('ControlOrMeta+V')
+  expect(await page.getByRole('textbox').first().inputValue()).toBe('Maximiliana Maxi')
+})
+
+test('when no word can be had, the group is told and can try again', async () => {
+  const page = await knownPhone()
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Food' }).click()
+  const packs = '**/*.js'
+  await page.route(packs, (route) => route.abort())
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  await goOn(page).click()
+  await page.getByText("The action couldn't be completed").waitFor()
+  await page.getByRole('button').last().click()
+
+  await page.unroute(packs)
+  await goOn(page).click()
+  await page.waitForURL('**/role-reveal/0')
+})
