@@ -7,11 +7,19 @@ const loaders = Object.entries(manifest).flatMap(([kind, languages]) =>
   Object.entries(languages).map(([code, load]) => ({ kind, code, load })),
 )
 
-test.each(loaders)('the $kind in "$code" are complete', async ({ load }) => {
+/** How many entries a pack may hold. */
+function packSize(kind: string, category: string): [least: number, most: number] {
+  if (kind === 'words') return [30, 88]
+  return category === 'party_time' ? [61, 61] : [50, 50]
+}
+
+test.each(loaders)('the $kind in "$code" are complete', async ({ kind, load }) => {
   const packs = await load()
   expect(Object.keys(packs).sort()).toEqual(CATEGORY_IDS)
-  for (const entries of Object.values<readonly object[]>(packs)) {
-    expect(entries.length).toBeGreaterThanOrEqual(30)
+  for (const [category, entries] of Object.entries<readonly object[]>(packs)) {
+    const [least, most] = packSize(kind, category)
+    expect(entries.length).toBeGreaterThanOrEqual(least)
+    expect(entries.length).toBeLessThanOrEqual(most)
     for (const entry of entries) {
       const texts: unknown[] = Object.values(entry)
       expect(texts).toHaveLength(2)
