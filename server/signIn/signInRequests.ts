@@ -29,13 +29,13 @@ function signUp(tokens: Tokens): JsonAnswer {
 
 function lookUp(body: string, tokens: Tokens): JsonAnswer {
   const localId = tokens.verify(textField(body, 'idToken'), 'id')
-  return localId ? { status: 200, body: { users: [{ localId }] } } : refused('INVALID_ID_TOKEN')
+  return localId ? { status: 200, body: { users: [{ localId }] } } : SIGN_IN_AGAIN
 }
 
 function refresh(body: string, tokens: Tokens): JsonAnswer {
   const refreshToken = new URLSearchParams(body).get('refresh_token') ?? ''
   const uid = tokens.verify(refreshToken, 'refresh')
-  if (!uid) return refused('INVALID_REFRESH_TOKEN')
+  if (!uid) return SIGN_IN_AGAIN
   const idToken = tokens.idToken(uid)
   return {
     status: 200,
@@ -50,10 +50,11 @@ function refresh(body: string, tokens: Tokens): JsonAnswer {
   }
 }
 
-const refused = (message: string): JsonAnswer => ({
+/** On this word the client forgets the account that no longer exists. */
+const SIGN_IN_AGAIN: JsonAnswer = {
   status: 400,
-  body: { error: { code: 400, message } },
-})
+  body: { error: { code: 400, message: 'TOKEN_EXPIRED' } },
+}
 
 function textField(body: string, field: string): string {
   try {

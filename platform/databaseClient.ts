@@ -1,0 +1,231 @@
+import type * as FirebaseAuth from 'firebase/auth'
+
+/** The realtime database, by paths such as "rooms/ABCD/phase". Values are plain JSON or null. */
+export interface Database {
+  set(path: string, value: unknown): Promise<void>
+  /** Writes several relative paths below `path` as one change; null removes. */
+  update(path: string, values: Readonly<Record<string, unknown>>): Promise<void>
+  remove(path: string): Promise<void>
+  get(path: string): Promise<unknown>
+  /**
+   * Calls `listener` with the value at `path` now and after every change, until detached.
+   * `refused` hears when the device may not, or no longer, read there; the listener is then over.
+   */
+  onValue(
+    path: string,
+    listener: (value: unknown) => void,
+    refused?: (error: Error) => void,
+  ): () => void
+  /** What the database writes by itself when it loses this device. */
+  onDisconnect(path: string): {
+    set(value: unknown): Promise<void>
+    update(values: Readonly<Record<string, unknown>>): Promise<void>
+    cancel(): Promise<void>
+  }
+}
+
+/** The anonymous account of this device. */
+export interface Auth {
+  readonly currentUid: string | null
+  /** Hears the user id, or null, at every change of the account. */
+  onUserChanged(listener: (uid: string | null) => void): () => void
+  /** The user id: that of the account the device already has, else of a new one. */
+  signInAnonymously(): Promise<string>
+}
+
+export interface DatabaseClient {
+  readonly database: Database
+  readonly auth: Auth
+  /** Ends the connection until `reconnect` is called. */
+  disconnect(): Promise<void>
+  /** Replaces a connection that may have died unnoticed. */
+  reconnect(): void
+  /** Ends the client and forgets its account. */
+  close(): Promise<void>
+}
+
+/** Written as a value, it becomes the server's time in ms. */
+export const SERVER_TIMESTAMP = { '.sv': 'timestamp' } as const
+/** True while the device is connected. */
+export const INFO_CONNECTED = '.info/connected'
+/** The server's clock minus this device's, in ms. */
+export const INFO_SERVER_TIME_OFFSET = '.info/serverTimeOffset'
+
+export interface HostedProject {
+  readonly databaseUrl: string
+  readonly apiKey: string
+  readonly projectId: string
+  readonly appId: string
+}
+
+export interface DatabaseClientOptions {
+  /** A game server's address, or a hosted database. */
+  readonly server: string | HostedProject
+  /** Tells several clients of one process apart. */
+  readonly name: string
+  /** Where the account is kept; in memory when left out. */
+  readonly persistence?: (auth: typeof FirebaseAuth) => FirebaseAuth.Persistence
+}
+
+/** The client's package is loaded when something is first asked of it, not at the app's start. */
+export function createDatabaseClient(options: DatabaseClientOptions): DatabaseClient {
+  type Loaded = Awaited<ReturnType<typeof load>>
+  let loading: Promise<Loaded> | undefined
+  let loaded: Loaded | undefined
+  let signingIn: Promise<string> | undefined
+
+  const start = (): Promise<Loaded> => {
+    loading ??= load(options).then(
+      (firebase) => {
+        loaded = firebase
+        return firebase
+      },
+      (error) => {
+        // Part of the app may not have come over the network: the next call tries again.
+        loading = undefined
+        throw error
+      },
+    )
+    return loading
+  }
+
+  const signIn = (): Promise<string> => {
+    const user = loaded?.auth.currentUser
+    if (user && !signingIn) return Promise.resolve(user.uid)
+    signingIn ??= start()
+      .then(({ authPackage, auth }) => authPackage.signInAnonymously(auth))
+      .then((credential) => nextTurn(credential.user.uid))
+      .finally(() => {
+        signingIn = undefined
+      })
+    return signingIn
+  }
+
+  /** A read or listener that precedes the sign-in is refused for good, so all wait for it. */
+  const at = async (path: string) => {
+    const firebase = await start()
+    if (!path.startsWith('.info/')) await signIn()
+    return { ...firebase.databasePackage, node: firebase.databasePackage.ref(firebase.db, path) }
+  }
+
+  const database: Database = {
+    set: (path, value) => at(path).then(({ set, node }) => set(node, value)),
+    update: (path, values) => at(path).then(({ update, node }) => update(node, values)),
+    remove: (path) => at(path).then(({ remove, node }) => remove(node)),
+    get: (path) => at(path).then(({ get, node }) => get(node).then((found) => found.val())),
+
+    onValue(path, listener, refused) {
+      let attached = true
+      let detach: (() => void) | undefined
+      // The package calls listeners in the middle of other calls, a device's own writes included.
+      // Microtasks run one after the other in their order, so the game sees one event at a time.
+      const deliver = (event: () => void) => queueMicrotask(() => attached && event())
+      const fail = (error: Error) => deliver(() => refused?.(error))
+      at(path).then(({ onValue, node }) => {
+        if (!attached) return
+        detach = onValue(
+          node,
+          (snapshot) => {
+            const value: unknown = snapshot.val()
+            deliver(() => listener(value))
+          },
+          fail,
+        )
+      }, fail)
+      return () => {
+        attached = false
+        detach?.()
+      }
+    },
+
+    onDisconnect(path) {
+      const registration = () => at(path).then(({ onDisconnect, node }) => onDisconnect(node))
+      return {
+        set: (value) => registration().then((node) => node.set(value)),
+        update: (values) => registration().then((node) => node.update(values)),
+        cancel: () => registration().then((node) => node.cancel()),
+      }
+    },
+  }
+
+  const auth: Auth = {
+    get currentUid() {
+      return loaded?.auth.currentUser?.uid ?? null
+    },
+    onUserChanged(listener) {
+      let attached = true
+      let detach: (() => void) | undefined
+      start().then(
+        (firebase) => {
+          if (!attached) return
+          detach = firebase.authPackage.onAuthStateChanged(firebase.auth, (user) =>
+            queueMicrotask(() => attached && listener(user?.uid ?? null)),
+          )
+        },
+        // Whoever signs in hears of this failure.
+        () => {},
+      )
+      return () => {
+        attached = false
+        detach?.()
+      }
+    },
+    signInAnonymously: signIn,
+  }
+
+  return {
+    database,
+    auth,
+    async disconnect() {
+      if (loaded) loaded.databasePackage.goOffline(loaded.db)
+    },
+    reconnect() {
+      if (!loaded) return
+      const { databasePackage, db } = loaded
+      databasePackage.goOffline(db)
+      databasePackage.goOnline(db)
+    },
+    async close() {
+      const firebase = await loading
+      if (!firebase) return
+      loading = undefined
+      firebase.databasePackage.goOffline(firebase.db)
+      // Only this stops the timer that renews the token.
+      await firebase.authPackage.signOut(firebase.auth)
+      await firebase.appPackage.deleteApp(firebase.app)
+    },
+  }
+}
+
+async function load({ server, name, persistence }: DatabaseClientOptions) {
+  const [appPackage, authPackage, databasePackage] = await Promise.all([
+    import('firebase/app'),
+    import('firebase/auth'),
+    import('firebase/database'),
+  ])
+  // A refusal reaches the caller as a failure; the console needn't repeat it.
+  appPackage.setLogLevel('error')
+  const isOwn = typeof server === 'string'
+  const app = appPackage.initializeApp(
+    isOwn ? { apiKey: 'none', projectId: 'game' } : { ...server, databaseURL: server.databaseUrl },
+    name,
+  )
+  const auth = authPackage.initializeAuth(app, {
+    persistence: persistence?.(authPackage) ?? authPackage.inMemoryPersistence,
+  })
+  if (isOwn) authPackage.connectAuthEmulator(auth, server, { disableWarnings: true })
+  const db = databasePackage.getDatabase(app, isOwn ? socketUrl(server) : server.databaseUrl)
+  return { appPackage, authPackage, databasePackage, app, auth, db }
+}
+
+/** With this scheme the client uses nothing but web sockets, and it needs the port written out. */
+function socketUrl(server: string): string {
+  const { protocol, hostname, port } = new URL(server)
+  return protocol === 'https:'
+    ? `wss://${hostname}:${port || 443}?ns=game`
+    : `ws://${hostname}:${port || 80}?ns=game`
+}
+
+/** A new token reaches the database connection one turn after the sign-in has resolved. */
+const nextTurn = <Value>(value: Value) =>
+  new Promise<Value>((resolve) => setTimeout(() => resolve(value), 0))

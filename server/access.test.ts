@@ -1,0 +1,285 @@
+import { newRoom, type TestPhone, TestServer } from './testing'
+
+// A drawing round in its voting phase, as it stands in the database; Ann hosts it.
+// Bob and Cleo play, Dan has joined since, Eve is signed in and knows the code.
+type Name = 'ann' | 'bob' | 'cleo' | 'dan' | 'eve'
+type Phones = Readonly<Record<Name, TestPhone>>
+
+const HOUR_MS = 3_600_000
+const ROOM = 'rooms/ABCD'
+const server = new TestServer()
+let phones: Phones
+let uid: Readonly<Record<Name, string>>
+
+beforeAll(async () => {
+  await server.start()
+  const [ann, bob, cleo, dan, eve] = await Promise.all([
+    server.phone(),
+    server.phone(),
+    server.phone(),
+    server.phone(),
+    server.phone(),
+  ])
+  phones = { ann, bob, cleo, dan, eve }
+  uid = { ann: ann.uid, bob: bob.uid, cleo: cleo.uid, dan: dan.uid, eve: eve.uid }
+})
+afterAll(() => server.stop())
+
+function midRound() {
+  const now = Date.now()
+  const room = newRoom(uid.ann, now)
+  const player = (name: string) => ({ name, joinedAt: now, connected: true })
+  return {
+    ...room,
+    meta: { ...room.meta, status: 'inProgress', round: 0 },
+    players: {
+      ...room.players,
+      [uid.bob]: player('Bob'),
+      [uid.cleo]: player('Cleo'),
+      [uid.dan]: player('Dan'),
+    },
+    phase: { name: 'voting', round: 0, roundKey: '0', changedAt: now },
+    rounds: { 0: { participantUids: { [uid.ann]: true, [uid.bob]: true, [uid.cleo]: true } } },
+    private: { [uid.bob]: { rounds: { 0: { isImposter: true } } } },
+    drawing: {
+      0: {
+        order: [uid.bob, uid.cleo],
+        turn: { index: 1, indexKey: '1', uid: uid.cleo },
+        strokes: { 0: { uid: uid.bob, at: 1 } },
+      },
+    },
+  }
+}
+
+type Step = (phone: TestPhone) => Promise<unknown>
+const set =
+  (path: () => string, value: () => unknown): Step =>
+  ({ database }) =>
+    database.set(`${ROOM}/${path()}`, value())
+const update =
+  (path: string, values: () => Record<string, unknown>): Step =>
+  ({ database }) =>
+    database.update(path ? `${ROOM}/${path}` : ROOM, values())
+const read =
+  (path: () => string): Step =>
+  ({ database }) =>
+    database.get(`${ROOM}/${path()}`)
+const vote = (voter: Name, target: Name): Step =>
+  update('', () => ({
+    [`votes/0/${uid[voter]}`]: uid[target],
+    [`rounds/0/votedUids/${uid[voter]}`]: true,
+  }))
+const strokes = (turn: number, drawer: Name, at: number): Step =>
+  set(
+    () => `drawing/0/strokes/${turn}`,
+    () => ({ uid: uid[drawer], at, paths: [{ svg: 'M0 0' }] }),
+  )
+const claim = (claimant: Name): Step =>
+  update('meta', () => ({ hostUid: uid[claimant], hostClaimedAt: 1, hostDisconnectedAt: null }))
+const hostGoneFor = (ms: number) => ({ 'meta/hostDisconnectedAt': Date.now() - ms })
+
+interface Case {
+  readonly does: string
+  readonly who: Name
+  readonly step: Step
+  /** How the room differs from the one above. */
+  readonly given?: () => Record<string, unknown>
+}
+
+const ALLOWED: readonly Case[] = [
+  { who: 'eve', does: 'looks at a room before joining', step: read(() => 'meta') },
+  {
+    who: 'eve',
+    does: 'joins',
+    step: set(
+      () => `players/${uid.eve}`,
+      () => ({ name: 'Eve', joinedAt: 1 }),
+    ),
+  },
+  { who: 'bob', does: 'reads its own role', step: read(() => `private/${uid.bob}`) },
+  { who: 'ann', does: 'reads all roles as the host of a vote', step: read(() => 'private') },
+  {
+    who: 'bob',
+    does: 'acknowledges late',
+    step: set(
+      () => `rounds/0/revealAcks/${uid.bob}`,
+      () => true,
+    ),
+  },
+  { who: 'bob', does: 'votes', step: vote('bob', 'cleo') },
+  { who: 'cleo', does: 'sends the same vote again', step: vote('cleo', 'bob') },
+  {
+    who: 'cleo',
+    does: 'draws live in its turn',
+    step: set(
+      () => 'drawing/0/live',
+      () => ({ uid: uid.cleo }),
+    ),
+  },
+  { who: 'cleo', does: 'hands in its turn', step: strokes(1, 'cleo', 5) },
+  { who: 'bob', does: 'sends the same strokes again', step: strokes(0, 'bob', 1) },
+  { who: 'bob', does: 'leaves', step: update('', () => ({ [`players/${uid.bob}/left`]: true })) },
+  {
+    who: 'ann',
+    does: 'ends the vote',
+    step: update('', () => ({
+      'rounds/0/results': { outcome: 'playersWin' },
+      'phase/name': 'results',
+    })),
+  },
+  {
+    who: 'ann',
+    does: 'gives a character to somebody who has just left',
+    step: update('', () => ({ 'players/gone/characterImageName': 'x' })),
+  },
+  {
+    who: 'bob',
+    does: 'takes over from a host long gone',
+    step: claim('bob'),
+    given: () => hostGoneFor(26_000),
+  },
+  {
+    who: 'eve',
+    does: 'takes the code of a room long expired',
+    step: ({ database }) => database.set(ROOM, newRoom(uid.eve)),
+    given: () => ({ 'meta/expiresAt': Date.now() - 25 * HOUR_MS }),
+  },
+]
+
+const REFUSED: readonly Case[] = [
+  { who: 'eve', does: 'reads the round without playing', step: read(() => 'rounds') },
+  { who: 'eve', does: 'lists the rooms', step: ({ database }) => database.get('rooms') },
+  { who: 'cleo', does: "reads another's role", step: read(() => `private/${uid.bob}`) },
+  { who: 'cleo', does: 'reads all roles', step: read(() => 'private') },
+  {
+    who: 'ann',
+    does: 'reads all roles before the vote',
+    step: read(() => 'private'),
+    given: () => ({ 'phase/name': 'drawing' }),
+  },
+  { who: 'bob', does: 'reads the votes', step: read(() => 'votes') },
+  { who: 'cleo', does: 'changes its vote', step: vote('cleo', 'ann') },
+  {
+    who: 'cleo',
+    does: 'takes its vote back',
+    step: set(
+      () => `votes/0/${uid.cleo}`,
+      () => null,
+    ),
+  },
+  { who: 'bob', does: 'votes for another', step: vote('ann', 'cleo') },
+  { who: 'bob', does: 'votes for a spectator', step: vote('bob', 'dan') },
+  { who: 'dan', does: 'votes as a spectator', step: vote('dan', 'bob') },
+  {
+    who: 'bob',
+    does: 'ends the round',
+    step: set(
+      () => 'phase/name',
+      () => 'results',
+    ),
+  },
+  {
+    who: 'bob',
+    does: 'writes results',
+    step: set(
+      () => 'rounds/0/results',
+      () => ({ outcome: 'impostersWin' }),
+    ),
+  },
+  {
+    who: 'bob',
+    does: 'kicks a player',
+    step: update('', () => ({ [`players/${uid.cleo}/left`]: true })),
+  },
+  {
+    who: 'bob',
+    does: 'comes back into a round it was kicked from',
+    step: update('', () => ({ [`players/${uid.bob}/removed`]: null })),
+    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+  },
+  {
+    who: 'bob',
+    does: 'draws in the turn of another',
+    step: set(
+      () => 'drawing/0/live',
+      () => ({ uid: uid.bob }),
+    ),
+  },
+  { who: 'bob', does: 'changes its drawing after its turn', step: strokes(0, 'bob', 2) },
+  { who: 'bob', does: 'hands in the turn of another', step: strokes(1, 'bob', 2) },
+  { who: 'bob', does: 'takes over from a present host', step: claim('bob') },
+  {
+    who: 'bob',
+    does: 'takes over too early',
+    step: claim('bob'),
+    given: () => hostGoneFor(20_000),
+  },
+  {
+    who: 'eve',
+    does: 'takes over without playing',
+    step: claim('eve'),
+    given: () => hostGoneFor(30_000),
+  },
+  {
+    who: 'eve',
+    does: 'writes a new room over this one',
+    step: ({ database }) => database.set(ROOM, newRoom(uid.eve)),
+  },
+  { who: 'eve', does: 'removes the room', step: ({ database }) => database.remove(ROOM) },
+  {
+    who: 'eve',
+    does: 'leaves a mark without joining',
+    step: set(
+      () => `players/${uid.eve}/connected`,
+      () => false,
+    ),
+  },
+  {
+    who: 'eve',
+    does: 'joins with an endless name',
+    step: set(
+      () => `players/${uid.eve}`,
+      () => ({ name: 'x'.repeat(17), joinedAt: 1 }),
+    ),
+  },
+  {
+    who: 'eve',
+    does: 'stores something else',
+    step: set(
+      () => `players/${uid.eve}`,
+      () => ({ name: 'Eve', joinedAt: 1, film: 'x' }),
+    ),
+  },
+  {
+    who: 'eve',
+    does: 'makes a room without a proper code',
+    step: ({ database }) => database.set('rooms/hello', newRoom(uid.eve)),
+  },
+]
+
+const title = ({ who, does }: Case) => `${who} ${does}`
+
+async function prepare({ given }: Case) {
+  const { database } = phones.ann
+  await database.set(ROOM, midRound())
+  await database.update(ROOM, { [`votes/0/${uid.cleo}`]: uid.bob, ...given?.() })
+}
+
+// The code is free again for the next case, whoever has got hold of it.
+afterEach(() =>
+  Promise.all(Object.values(phones).map(({ database }) => database.remove(ROOM).catch(() => {}))),
+)
+
+describe('allowed', () => {
+  test.each(ALLOWED.map((entry) => [title(entry), entry] as const))('%s', async (_title, entry) => {
+    await prepare(entry)
+    await entry.step(phones[entry.who])
+  })
+})
+
+describe('refused', () => {
+  test.each(REFUSED.map((entry) => [title(entry), entry] as const))('%s', async (_title, entry) => {
+    await prepare(entry)
+    await expect(entry.step(phones[entry.who])).rejects.toThrow(/permission.denied/i)
+  })
+})

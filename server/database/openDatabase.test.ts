@@ -1,0 +1,68 @@
+import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { limits } from '../limits'
+import { AccessRules } from '../rules/accessRules'
+import { openDatabase } from './openDatabase'
+
+const dir = mkdtempSync(join(tmpdir(), 'game-database-'))
+afterAll(() => rmSync(dir, { recursive: true }))
+
+const rules = new AccessRules({ rules: { rooms: { $code: { '.read': true, '.write': true } } } })
+const access = { uid: 'ann', now: 0 }
+const log = jest.fn()
+const open = (name: string) =>
+  openDatabase({ path: join(dir, name), rules, clock: () => 1000, log })
+
+test('what a phone wanted written when it goes survives the server', () => {
+  const first = open('farewells')
+  first.rooms.write([{ path: ['rooms', 'ABCD', 'connected'], value: true }], access)
+  first.farewells.register('session', 'ann', 'rooms/ABCD/connected', { set: false })
+
+  // The first one was killed: nothing closed it.
+  const second = open('farewells')
+  expect(second.interrupted).toEqual(['session'])
+  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ connected: true })
+  second.farewells.carryOut('session')
+  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ connected: false })
+  second.close()
+  expect(open('farewells').interrupted).toEqual([])
+})
+
+test('a line that a crash cut off costs nothing but itself', () => {
+  const first = open('cut')
+  first.rooms.write([{ path: ['rooms', 'ABCD', 'a'], value: 1 }], access)
+  appendFileSync(join(dir, 'cut'), '{"room":"ABCD","writes":[{"path":["a"],"val')
+  const second = open('cut')
+  second.rooms.write([{ path: ['rooms', 'ABCD', 'b'], value: 2 }], access)
+  expect(open('cut').rooms.read(['rooms', 'ABCD'])).toEqual({ a: 1, b: 2 })
+  expect(log).toHaveBeenCalledTimes(1)
+})
+
+test('changes made while the snapshot is being written are in it', async () => {
+  const database = open('snapshot')
+  const write = (room: string, value: string | number) =>
+    database.rooms.write([{ path: ['rooms', room, 'value'], value }], access)
+  for (let room = 0; room < 50; room++) write(`R${room}`, 'x'.repeat(1_000_000))
+  // The file has grown past its limit, so a rewrite is under way, a room a turn.
+  for (let turn = 0; turn < 100; turn++) {
+    write(`R${turn % 50}`, turn)
+    await new Promise(setImmediate)
+  }
+  const lines = readFileSync(join(dir, 'snapshot'), 'utf8').length
+  expect(lines).toBeLessThan(32_000_000)
+  const reopened = open('snapshot')
+  const values = Array.from({ length: 50 }, (_, room) =>
+    reopened.rooms.read(['rooms', `R${room}`, 'value']),
+  )
+  expect(values).toEqual(Array.from({ length: 50 }, (_, room) => room + 50))
+})
+
+test('rooms are removed a day after they expired', () => {
+  const { rooms } = open('sweep')
+  rooms.write([{ path: ['rooms', 'ABCD', 'meta', 'expiresAt'], value: 5000 }], access)
+  rooms.sweep(5000 + limits.EXPIRED_ROOM_KEPT_MS)
+  expect(rooms.read(['rooms', 'ABCD'])).not.toBeNull()
+  rooms.sweep(5001 + limits.EXPIRED_ROOM_KEPT_MS)
+  expect(rooms.read(['rooms', 'ABCD'])).toBeNull()
+})
