@@ -1,10 +1,15 @@
+import { later } from './later'
 import { placeholder } from './Placeholder'
 
-export { GameConfigurationScreen } from './setup/config/GameConfigurationScreen'
-export { CategorySelectionScreen } from './setup/menu/CategorySelectionScreen'
 // The screens of local play and of the first steps, under the names that the routes use. Those that
 // a game begins with are imported; all others come through `later`, so that a browser starts fast.
 export { AddPlayersScreen } from './setup/players/AddPlayersScreen'
+export const CategorySelectionScreen = later(() =>
+  import('./setup/menu/CategorySelectionScreen').then((file) => file.CategorySelectionScreen),
+)
+export const GameConfigurationScreen = later(() =>
+  import('./setup/config/GameConfigurationScreen').then((file) => file.GameConfigurationScreen),
+)
 export const RoleRevealScreen = placeholder('RoleRevealScreen')
 export const GameTimerScreen = placeholder('GameTimerScreen')
 export const QuestionsDiscussionScreen = placeholder('QuestionsDiscussionScreen')

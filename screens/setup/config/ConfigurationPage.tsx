@@ -27,7 +27,8 @@ import { useMysteryTwist } from './useMysteryTwist'
 import type { useSavedSettings } from './useSavedSettings'
 
 const { HowToPlayModal } = neighbours
-const SPACE_BELOW_ROWS = 100
+/** The last row can be scrolled clear of the main button. */
+const SPACE_BELOW_ROWS = { phone: 140, tablet: 196 }
 
 interface ConfigurationPageProps {
   isOnline?: boolean
@@ -71,6 +72,7 @@ export function ConfigurationPage({
     mixpanelService.logEvent('mystery_twist_gift_tapped', { mystery_variant: twist.variant })
     setIsGiftOpen(true)
   }
+  const spaceBelowRows = SPACE_BELOW_ROWS[isPhone ? 'phone' : 'tablet']
   const chevronSize = isPhone ? 23 : 26
   const infoSize = isPhone ? 24 : 29
 
@@ -106,8 +108,8 @@ export function ConfigurationPage({
       >
         <ScrollView
           showsVerticalScrollIndicator={false}
-          onContentSizeChange={(_width, height) => setRowsHeight(height - SPACE_BELOW_ROWS)}
-          contentContainerStyle={styles.list}
+          onContentSizeChange={(_width, height) => setRowsHeight(height - spaceBelowRows)}
+          contentContainerStyle={[styles.list, { paddingBottom: spaceBelowRows - ROW_GAP }]}
         >
           <CombinedConfigList
             imposterCount={settings.imposterCount}
@@ -173,9 +175,6 @@ const useStyles = createStyles(
     },
     headerStart: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     area: { flex: 1 },
-    list: {
-      paddingBottom: SPACE_BELOW_ROWS - ROW_GAP,
-      paddingHorizontal: isPhone ? 0 : horizontalPadding,
-    },
+    list: { paddingHorizontal: isPhone ? 0 : horizontalPadding },
   }),
 )

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { getPlayersTabOrder, subscribePlayersTabOrder } from '@/core/experiments'
@@ -40,12 +40,15 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
     })
   }, [followsExperiment, progress])
 
-  const switchTo = (tab: PlayersMode) => {
-    if (tab === mode) return
-    Keyboard.dismiss()
-    triggerVibration()
-    mixpanelService.logEvent('players_mode_tab_switched', { tab })
-    setSelected(tab)
-  }
+  const switchTo = useCallback(
+    (tab: PlayersMode) => {
+      if (tab === mode) return
+      Keyboard.dismiss()
+      triggerVibration()
+      mixpanelService.logEvent('players_mode_tab_switched', { tab })
+      setSelected(tab)
+    },
+    [mode, triggerVibration],
+  )
   return { modes, mode, progress, switchTo }
 }
