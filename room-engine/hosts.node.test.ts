@@ -1,0 +1,170 @@
+import { Party, type Phone } from './testing/Party'
+import { settings } from './testing/records'
+
+const party = new Party()
+let ann: Phone
+let ben: Phone
+let cleo: Phone
+let dan: Phone
+beforeAll(async () => {
+  await party.start()
+  ann = await party.phone('Ann')
+  ben = await party.phone('Ben')
+  cleo = await party.phone('Cleo')
+  dan = await party.phone('Dan')
+})
+afterAll(() => party.stop())
+afterEach(() => party.disperse())
+
+const guests = () => [ben, cleo, dan]
+const all = <Value>(value: Value) => guests().map(() => value)
+const hosts = () =>
+  party.phones.filter((phone) => phone.isOnline && phone.state.isHost).map(({ name }) => name)
+const acknowledge = async (phones: readonly Phone[]) => {
+  await Promise.all(phones.map((phone) => phone.rooms.acknowledgeRole()))
+  await party.settle()
+}
+const vote = async (phones: readonly Phone[]) => {
+  await Promise.all(phones.map((phone) => phone.rooms.submitVote(ben.uid)))
+  await party.settle()
+}
+
+const classic = settings()
+const drawing = settings({ gameMode: 'drawing', drawingRounds: 1 })
+const inRoleReveal = async () => {
+  await ann.rooms.startGame(classic)
+  await party.settle()
+}
+const inDiscussion = async () => {
+  await inRoleReveal()
+  await acknowledge(party.phones)
+}
+const inDrawing = async () => {
+  await ann.rooms.startGame(drawing)
+  await party.settle()
+  await acknowledge(party.phones)
+}
+const inVoting = async () => {
+  await inDiscussion()
+  ann.rooms.startVoting()
+  await party.settle()
+}
+const inResults = async () => {
+  await inVoting()
+  await vote(party.phones)
+}
+
+test.each<[string, () => Promise<void>, number]>([
+  ['lobby', async () => {}, 600_500],
+  ['roleReveal', inRoleReveal, 25_500],
+  ['discussion', inDiscussion, 25_500],
+  ['drawing', inDrawing, 25_500],
+  ['voting', inVoting, 25_500],
+  ['results', inResults, 300_500],
+])(
+  'the host vanishes in the phase "%s", and the next player leads the round on',
+  async (phase, reach, graceMs) => {
+    await party.gather(ann, ben, cleo, dan)
+    await reach()
+    expect(guests().map((phone) => phone.phaseName)).toEqual(all(phase))
+
+    await ann.fallAsleep()
+    await party.turn(graceMs - 1)
+    expect(hosts()).toEqual([])
+    await party.turn(1)
+    expect(hosts()).toEqual(['Ben'])
+
+    if (phase === 'lobby' || phase === 'results') {
+      await ben.rooms.startGame(classic)
+      await party.settle()
+    }
+    await acknowledge(guests())
+    await party.turn(150_000)
+    await vote(guests())
+    await party.turn(50_000)
+    expect(guests().map((phone) => phone.phaseName)).toEqual(all('results'))
+
+    await ann.wakeUp()
+    await party.settle()
+    expect(hosts()).toEqual(['Ben'])
+    expect(ann.phaseName).toBe('results')
+    expect(ben.state.players[ann.uid]?.connected).toBe(true)
+    expect(guests().flatMap((phone) => phone.errors)).toEqual([])
+  },
+)
+
+test('two phones claim at the same moment: one of them leads, the other follows', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.fallAsleep()
+  party.clock.sleep(ben)
+  party.clock.sleep(cleo)
+  await party.turn(28_500)
+  party.clock.wake(ben)
+  party.clock.wake(cleo)
+  await party.turn(0)
+
+  expect(hosts()).toHaveLength(1)
+  expect(guests().map((phone) => phone.state.meta?.hostUid)).toEqual(all(ben.state.meta?.hostUid))
+  expect(ben.state.meta?.hostDisconnectedAt).toBeUndefined()
+  await party.turn(100_000)
+  expect(guests().map((phone) => phone.phaseName)).toEqual(all('voting'))
+})
+
+test('a host who opens the app again in the middle of a drawing finds the drawing going on', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  await inDrawing()
+  const drawer = ben.state.drawingTurn?.uid
+  await party.turn(5000)
+  expect(await ann.rooms.joinRoom(code, 'Ann')).toMatchObject({ ok: true, rejoined: true })
+  await party.settle()
+  expect(ben.phaseName).toBe('drawing')
+  expect(ann.state.drawingTurn?.uid).toBe(drawer)
+  expect(ann.state.isHost).toBe(true)
+  await party.turn(17_000)
+  expect(ben.state.drawingTurn?.index).toBe(1)
+})
+
+test('a host who is back in time stays the host', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.loseConnection()
+  await party.turn(20_000)
+  expect(ann.state.reconnecting).toBe(true)
+  await ann.findConnection()
+  await party.turn(30_000)
+  expect(hosts()).toEqual(['Ann'])
+  expect(ben.state.meta?.hostDisconnectedAt).toBeUndefined()
+})
+
+test('when nobody takes over in time, the room ends for whoever notices too late', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.fallAsleep()
+  for (const phone of guests()) party.clock.sleep(phone)
+  await party.turn(46_000)
+  for (const phone of guests()) party.clock.wake(phone)
+  await party.turn(0)
+  expect(guests().map((phone) => phone.state.endedReason)).toEqual(all('hostAbsent'))
+})
+
+test('the room ends for a player who is sent away, and for all when the host leaves', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  await ben.rooms.kickPlayer(dan.uid)
+  await party.settle()
+  expect(dan.state.endedReason).toBeNull()
+  await ann.rooms.kickPlayer(dan.uid)
+  await party.settle()
+  expect(dan.state.endedReason).toBe('kicked')
+  expect(await dan.rooms.joinRoom(code, 'Dan')).toMatchObject({ ok: true, rejoined: false })
+
+  ben.rooms.leaveRoom()
+  await party.settle()
+  expect(ben.state.code).toBeNull()
+  expect(Object.keys(ann.state.players).sort()).toEqual([ann.uid, cleo.uid, dan.uid].sort())
+
+  ann.rooms.leaveRoom()
+  await party.settle()
+  expect([cleo, dan].map((phone) => phone.state.endedReason)).toEqual(['hostLeft', 'hostLeft'])
+  expect(await ben.rooms.joinRoom(code, 'Ben')).toEqual({ ok: false, error: 'not_found' })
+})

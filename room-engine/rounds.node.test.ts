@@ -1,0 +1,145 @@
+import type { DrawingLive } from '@/core/room/records'
+import { Party, type Phone } from './testing/Party'
+import { settings } from './testing/records'
+
+const party = new Party()
+let ann: Phone
+let ben: Phone
+let cleo: Phone
+let dan: Phone
+let eve: Phone
+beforeAll(async () => {
+  await party.start()
+  ann = await party.phone('Ann')
+  ben = await party.phone('Ben')
+  cleo = await party.phone('Cleo')
+  dan = await party.phone('Dan')
+  eve = await party.phone('Eve')
+})
+afterAll(() => party.stop())
+afterEach(() => party.disperse())
+
+const everybody = () => [ann, ben, cleo, dan]
+const phases = () => everybody().map((phone) => phone.phaseName)
+const all = <Value>(value: Value) => everybody().map(() => value)
+const errors = () => party.phones.flatMap((phone) => phone.errors)
+
+const acknowledge = async () => {
+  await Promise.all(everybody().map((phone) => phone.rooms.acknowledgeRole()))
+  await party.settle()
+}
+const voteFor = async (target: Phone) => {
+  await Promise.all(everybody().map((phone) => phone.rooms.submitVote(target.uid)))
+  await party.settle()
+}
+const theImposter = () => {
+  const imposter = everybody().find((phone) => phone.state.myRole?.isImposter)
+  if (!imposter) throw new Error('Nobody is the imposter')
+  return imposter
+}
+
+test('a classic round to its results, and another one', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  expect(phases()).toEqual(all('lobby'))
+  const characters = Object.values(ben.state.players).map((player) => player.characterImageName)
+  expect(new Set(characters).size).toBe(characters.length)
+
+  await Promise.all([ann.rooms.startGame(), ann.rooms.startGame(), ben.rooms.startGame()])
+  await party.settle()
+  expect(phases()).toEqual(all('roleReveal'))
+  expect(everybody().filter((phone) => phone.state.myRole?.isImposter)).toHaveLength(1)
+  expect(await eve.rooms.joinRoom(code, 'Eve')).toEqual({ ok: false, error: 'in_progress' })
+
+  await acknowledge()
+  expect(phases()).toEqual(all('discussion'))
+  await party.turn(100_000)
+  await ann.rooms.pauseDiscussion()
+  await party.turn(300_000)
+  expect(phases()).toEqual(all('discussion'))
+  await Promise.all([ann.rooms.resumeDiscussion(), ann.rooms.resumeDiscussion()])
+  await party.turn(20_000)
+  expect(phases()).toEqual(all('discussion'))
+  await party.turn(1000)
+  expect(phases()).toEqual(all('voting'))
+
+  const imposter = theImposter()
+  await voteFor(imposter)
+  expect(phases()).toEqual(all('results'))
+  for (const { state } of everybody()) {
+    expect(state.round?.results).toEqual({
+      outcome: 'playersWin',
+      imposterUids: { [imposter.uid]: true },
+      votedOutUids: { [imposter.uid]: true },
+      secretWord: expect.stringMatching(/^word-/),
+    })
+  }
+
+  await ann.rooms.backToLobby()
+  await eve.rooms.joinRoom(code, ' ANN ')
+  await party.settle()
+  expect(eve.state.players[eve.uid]?.name).toBe('ANN 2')
+  await ann.rooms.startGame()
+  await party.settle()
+  expect([...phases(), eve.phaseName]).toEqual([...all('roleReveal'), 'roleReveal'])
+  expect(eve.state.phase?.round).toBe(1)
+  expect(errors()).toEqual([])
+})
+
+test('a drawing round: strokes show while they grow, late ones count, a sleeper catches up', async () => {
+  party.random = () => 0
+  await party.gather(ann, ben, cleo, dan)
+  await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 1 }))
+  await party.settle()
+  await acknowledge()
+  expect(phases()).toEqual(all('drawing'))
+  expect(dan.state.drawingOrder).toEqual(everybody().map(({ uid }) => uid))
+
+  const line = 'M0 0L1 1'
+  const stroke = { svg: line, color: '#ff0000', width: 4 }
+  const seen: (DrawingLive | null)[] = []
+  ben.rooms.subscribeLiveStroke((live) => seen.push(live))
+  cleo.rooms.publishLiveStroke(stroke)
+  ann.rooms.publishLiveStroke(stroke)
+  await party.settle()
+  ann.rooms.publishLiveStroke({ ...stroke, svg: `${line}L2 2` })
+  await party.settle()
+  ann.rooms.commitLiveStroke(stroke)
+  await party.settle()
+  expect(seen.map((live) => [live?.current?.tail, live?.paths.length])).toEqual([
+    [line, 0],
+    [`${line}L2 2`, 0],
+    [undefined, 1],
+  ])
+
+  expect(await cleo.rooms.submitTurn([stroke])).toBe(false)
+  expect(await ann.rooms.submitTurn([stroke])).toBe(true)
+  await party.settle()
+  expect(everybody().map((phone) => phone.state.drawingTurn?.uid)).toEqual(all(ben.uid))
+
+  // Ben's drawing leaves his phone when the others have gone on.
+  await dan.fallAsleep()
+  await ben.loseConnection()
+  const submitted = ben.rooms.submitTurn([stroke])
+  await party.turn(22_000)
+  expect(ann.state.drawingTurn?.uid).toBe(cleo.uid)
+  await ben.findConnection()
+  expect(await submitted).toBe(true)
+  await party.settle()
+  expect(Object.keys(cleo.state.drawingStrokes)).toEqual(['0', '1'])
+
+  await party.turn(44_000)
+  expect(ann.phaseName).toBe('voting')
+  await dan.wakeUp()
+  await party.settle()
+  expect(phases()).toEqual(all('voting'))
+  expect(dan.state.drawingStrokes).toEqual(ann.state.drawingStrokes)
+
+  await party.turn(45_500)
+  expect(phases()).toEqual(all('results'))
+  expect(ann.state.round?.results?.outcome).toBe('impostersWin')
+  await ann.rooms.startGame()
+  await party.settle()
+  expect(phases()).toEqual(all('roleReveal'))
+  expect(ann.state.drawingStrokes).toEqual({})
+  expect(errors()).toEqual([])
+})

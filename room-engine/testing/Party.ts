@@ -1,0 +1,200 @@
+import { createStore, type RoomSliceState } from '@/core/store'
+import type { RandomSource } from '@/core/utilities'
+import type { Database, DatabaseClient } from '@/platform/databaseClient'
+import { TestServer } from '@/server/testing'
+import { RoomService } from '../RoomService'
+import { HandClock } from './HandClock'
+
+/** Many phones in one process, at a real server, with a clock that is turned by hand. */
+export class Party {
+  readonly clock = new HandClock()
+  readonly phones: Phone[] = []
+  readonly server = new TestServer()
+  /** Grows with everything that a phone asks of the database or hears from it. */
+  activity = 0
+  /** The chance in every deal. */
+  random: RandomSource = Math.random
+  private words = 0
+  private observer: DatabaseClient | undefined
+
+  async start() {
+    await this.server.start()
+    this.observer = await this.server.phone()
+  }
+
+  /** Waits until the server has noticed that a phone is gone from its room. */
+  async missed({ uid, state }: Phone) {
+    const isConnected = () =>
+      this.observer?.database.get(`rooms/${state.code}/players/${uid}/connected`)
+    while (state.code && !state.endedReason && (await isConnected()) === true) await nextTurn()
+  }
+
+  async phone(name: string): Promise<Phone> {
+    const phone = new Phone(this, name, await this.server.phone())
+    this.phones.push(phone)
+    return phone
+  }
+
+  async stop() {
+    await this.server.stop()
+    jest.useRealTimers()
+  }
+
+  /** Every round has a word of its own, so that a leaked one is found. */
+  nextWord() {
+    this.words++
+    return { word: `word-${this.words}`, hint: `hint-${this.words}` }
+  }
+
+  /** Waits until everything that is under way has arrived everywhere. */
+  async settle() {
+    // A phone may ask before a change that another phone has sent arrives: twice quiet is quiet.
+    for (let quiet = 0; quiet < 2; ) {
+      const before = this.activity
+      await Promise.all(this.phones.filter((phone) => phone.isOnline).map((phone) => phone.ping()))
+      await nextTurn()
+      quiet = this.activity === before ? quiet + 1 : 0
+    }
+  }
+
+  /** Everybody is back online and out of his room. */
+  async disperse() {
+    for (const phone of this.phones) {
+      if (!phone.isOnline) await phone.wakeUp()
+      phone.rooms.leaveRoom()
+      phone.events.length = 0
+    }
+    await this.settle()
+  }
+
+  turn(durationMs: number) {
+    return this.clock.turn(durationMs, () => this.settle())
+  }
+
+  /** The first phone opens a room, the others join it one after another. */
+  async gather(host: Phone, ...guests: readonly Phone[]): Promise<string> {
+    await host.rooms.createRoom(host.name)
+    const { code } = host.state
+    if (!code) throw new Error('No room was created')
+    for (const guest of guests) {
+      await this.turn(10)
+      await guest.rooms.joinRoom(code, guest.name)
+    }
+    await this.settle()
+    return code
+  }
+}
+
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 0))
+
+export class Phone {
+  readonly uid: string
+  readonly store = createStore()
+  readonly events: { readonly name: string; readonly properties?: Record<string, unknown> }[] = []
+  readonly rooms: RoomService
+  isOnline = true
+  private readonly appStateListeners = new Set<(state: string) => void>()
+
+  constructor(
+    private readonly party: Party,
+    readonly name: string,
+    readonly client: DatabaseClient & { readonly uid: string },
+  ) {
+    this.uid = client.uid
+    this.rooms = new RoomService({
+      store: this.store,
+      database: counted(client.database, () => party.activity++),
+      auth: client.auth,
+      clock: party.clock.clockOf(this),
+      random: () => party.random(),
+      analytics: {
+        logEvent: (name, properties) => this.events.push({ name, properties }),
+        setSuperProperty: () => {},
+        clearSuperProperty: () => {},
+      },
+      content: {
+        pickWord: async () => party.nextWord(),
+        getAvailableCategories: () => [{ id: 'food' }],
+      },
+      appVersion: '1.0.0',
+      onAppStateChange: (listener) => {
+        this.appStateListeners.add(listener)
+        return () => this.appStateListeners.delete(listener)
+      },
+    })
+  }
+
+  /** The room as this phone's screens see it. */
+  get state(): RoomSliceState {
+    return this.store.getState().room
+  }
+
+  get phaseName() {
+    return this.state.phase?.name
+  }
+
+  /** The messages of the failures that this phone has reported. */
+  get errors() {
+    return this.events
+      .filter(({ name }) => name === 'online_error')
+      .map(({ properties }) => `${properties?.context}: ${properties?.error}`)
+  }
+
+  async ping() {
+    await this.client.database.get('rooms/PING/meta')
+  }
+
+  async loseConnection() {
+    this.isOnline = false
+    await this.client.disconnect()
+    await this.party.missed(this)
+  }
+
+  async findConnection() {
+    this.isOnline = true
+    await this.client.reconnect()
+  }
+
+  /** The screen is locked: no code runs, and the connection dies. */
+  async fallAsleep() {
+    this.party.clock.sleep(this)
+    await this.loseConnection()
+  }
+
+  async wakeUp() {
+    this.party.clock.wake(this)
+    await this.findConnection()
+    for (const listener of this.appStateListeners) listener('active')
+  }
+}
+
+function counted(database: Database, count: () => void): Database {
+  const call =
+    <Args extends unknown[], Result>(method: (...args: Args) => Promise<Result>) =>
+    async (...args: Args) => {
+      count()
+      try {
+        return await method(...args)
+      } finally {
+        count()
+      }
+    }
+  return {
+    set: call(database.set),
+    update: call(database.update),
+    remove: call(database.remove),
+    get: call(database.get),
+    onValue(path, listener, refused) {
+      count()
+      const heard = (value: unknown) => {
+        count()
+        listener(value)
+      }
+      return database.onValue(path, heard, refused)
+    },
+    onDisconnect(path) {
+      const node = database.onDisconnect(path)
+      return { set: call(node.set), update: call(node.update), cancel: call(node.cancel) }
+    },
+  }
+}
