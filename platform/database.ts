@@ -1,7 +1,7 @@
 import { onAppStateChange } from './appState'
 import { createDatabaseClient } from './databaseClient'
 import { devicePersistence } from './databasePersistence'
-import { homeAddress } from './homeAddress'
+import { gameServerAddress } from './gameServerAddress'
 import { settings } from './settings'
 
 export {
@@ -24,7 +24,7 @@ const client = createDatabaseClient({
         projectId: settings.databaseProjectId,
         appId: settings.databaseAppId,
       }
-    : homeAddress().replace(/\/$/, ''),
+    : gameServerAddress(),
   name: 'game',
   persistence: devicePersistence,
 })
