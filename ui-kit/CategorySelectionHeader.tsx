@@ -12,7 +12,8 @@ const LOGO_SLOP = 10
 
 export interface CategorySelectionHeaderProps {
   onBackPress: () => void
-  onInfoPress: () => void
+  /** Without it there is no info button. */
+  onInfoPress?: () => void
   /** Given in online rooms only. */
   playersCount?: number
 }
@@ -54,14 +55,16 @@ export function CategorySelectionHeader({
         </IconButton>
         {isOnline && <PlayersCountPill count={playersCount} />}
       </View>
-      <IconButton
-        edge="end"
-        iconWidth={infoSize}
-        onPress={onInfoPress}
-        aria-label={t('modals.how_to_play.title')}
-      >
-        <InfoCircleIcon size={infoSize} />
-      </IconButton>
+      {onInfoPress && (
+        <IconButton
+          edge="end"
+          iconWidth={infoSize}
+          onPress={onInfoPress}
+          aria-label={t('modals.how_to_play.title')}
+        >
+          <InfoCircleIcon size={infoSize} />
+        </IconButton>
+      )}
     </View>
   )
 }

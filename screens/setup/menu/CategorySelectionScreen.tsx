@@ -35,7 +35,7 @@ function LocalMenu() {
         selectedMode={mode}
         onSelectMode={(gameMode) => dispatch(updateGameSettings({ gameMode }))}
         onContinue={handleContinue}
-        onInfoPress={() => setTutorial('categories_info_icon')}
+        onInfoPress={TutorialModal && (() => setTutorial('categories_info_icon'))}
       />
       <Tutorial source={tutorial} onClose={() => setTutorial(undefined)} />
       {RateUsModal && isRateUsShown && isFocused && (
@@ -59,7 +59,7 @@ function OnlineMenu({ room }: { room: RoomSetup }) {
         selectedMode={mode}
         onSelectMode={(chosen) => isOnlineGameMode(chosen) && setMode(chosen)}
         onContinue={() => room.continueOnlineGameSetup('start', mode)}
-        onInfoPress={() => setTutorial('categories_info_icon')}
+        onInfoPress={TutorialModal && (() => setTutorial('categories_info_icon'))}
       />
       <Tutorial source={tutorial} onClose={() => setTutorial(undefined)} />
     </>
