@@ -78,6 +78,16 @@ test.each([
   socket.close()
 })
 
+test.each(['//', '/.ws?%', '/elsewhere'])('an upgrade of %s harms nobody', async (path) => {
+  const socket = connect(server.port, 'localhost')
+  socket.write(
+    `GET ${path} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`,
+  )
+  await once(socket, 'data')
+  socket.destroy()
+  expect(await witness.database.get('rooms/ABCD/phase/name')).toBe('lobby')
+})
+
 test.each([
   '/../package.json',
   '/..%2f..%2fpackage.json',

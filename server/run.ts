@@ -4,6 +4,10 @@ import { type GameServer, startGameServer } from './index'
 const PROJECT = join(__dirname, '..')
 const DEFAULT_PORT = 8080
 
+/** Two servers can't share a folder, so one on another port has its own. */
+const defaultDataDir = (port: number) =>
+  join(PROJECT, '.data', port === DEFAULT_PORT ? '' : String(port))
+
 /**
  * The game server as PORT and DATA_DIR ask for it, until a signal ends the program.
  * Fails with one line that names the remedy.
@@ -15,7 +19,7 @@ export async function runGameServer(): Promise<GameServer> {
   }
   const server = await startGameServer({
     port,
-    dataDir: process.env.DATA_DIR || join(PROJECT, '.data'),
+    dataDir: process.env.DATA_DIR || defaultDataDir(port),
     webDir: join(PROJECT, 'dist/web'),
   }).catch((error: NodeJS.ErrnoException) => {
     if (error.code === 'EADDRINUSE') {

@@ -9,7 +9,7 @@ import type { Change, Listener, Rooms, Write } from './rooms'
 /** The socket below a connection. */
 export interface Socket {
   send(frame: Buffer): void
-  readonly unsentBytes: number
+  unsentBytes(): number
   /** Ends the connection; the client's console shows the reason. */
   end(reason: string): void
 }
@@ -35,15 +35,13 @@ export class Connection implements Listener {
   private ended = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
-  private readonly rate: RateLimit
+  private readonly rate = new RateLimit()
 
   constructor(
     private readonly session: string,
     private readonly socket: Socket,
     private readonly services: Services,
-  ) {
-    this.rate = new RateLimit(services.clock())
-  }
+  ) {}
 
   /** `host` is the address under which the client reached the server, and will again. */
   greet(host: string) {
@@ -54,7 +52,7 @@ export class Connection implements Listener {
   receive(frame: string) {
     if (this.ended) return
     try {
-      if (!this.rate.allows(frame.length, this.services.clock())) {
+      if (!this.rate.allows(frame.length)) {
         throw new InvalidInput('Too many messages')
       }
       const message = this.frames.read(frame)
@@ -82,7 +80,7 @@ export class Connection implements Listener {
   }
 
   /** What still arrives until the socket has closed is ignored. */
-  private end(reason: string) {
+  end(reason: string) {
     this.ended = true
     this.socket.end(reason)
   }
@@ -182,7 +180,7 @@ export class Connection implements Listener {
   }
 
   private sendFrames(frames: readonly Buffer[]) {
-    if (this.socket.unsentBytes > limits.UNSENT_BYTES) {
+    if (this.socket.unsentBytes() > limits.UNSENT_BYTES) {
       this.end('Too slow')
       return
     }

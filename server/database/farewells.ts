@@ -2,70 +2,92 @@ import { limits } from '../limits'
 import { InvalidInput, isMap, parsePath, parseValue } from './json'
 import type { Rooms, Write } from './rooms'
 
-/** What a phone asked the server to write for it when its connection ends, as it sent it. */
-export interface Farewell {
-  readonly uid: string | null
-  readonly writes: Readonly<Record<string, FarewellWrite>>
-}
-type FarewellWrite = { readonly set: unknown } | { readonly update: Record<string, unknown> }
+type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
+
+/** What a phone asked the server to write when its connection ends, as it sent it, by path. */
+export type Farewell = Readonly<Record<string, Request & { readonly uid: string | null }>>
 
 /** The on-disconnect writes of all sessions, by session id. */
 export class Farewells {
+  /**
+   * The session that speaks for a player at a path: the one that registered last. So a player who
+   * has come back on a new connection isn't marked absent when the old one is given up.
+   */
+  private readonly speakers = new Map<string, string>()
+
   constructor(
     private readonly rooms: Rooms,
     private readonly sessions: Map<string, Farewell>,
     private readonly save: (session: string, farewell: Farewell | null) => void,
     private readonly clock: () => number,
-  ) {}
+  ) {
+    for (const [session, farewell] of sessions) {
+      for (const [path, { uid }] of Object.entries(farewell)) {
+        this.speakers.set(speakerKey(uid, path), session)
+      }
+    }
+  }
 
   /** Answers false when the rules already forbid the write now. */
-  register(session: string, uid: string | null, path: string, write: FarewellWrite): boolean {
-    const writes = toWrites(path, write, this.clock())
-    if (!this.rooms.canWrite(writes, { uid, now: this.clock() })) return false
-    const earlier = this.sessions.get(session)?.writes ?? {}
-    const same = earlier[path]
+  register(session: string, uid: string | null, path: string, request: Request): boolean {
+    const now = this.clock()
+    if (!this.rooms.canWrite(toWrites(path, request, now), { uid, now })) return false
+    const farewell = this.sessions.get(session) ?? {}
+    const earlier = farewell[path]
     const merged =
-      same && 'update' in same && 'update' in write
-        ? { update: { ...same.update, ...write.update } }
-        : write
-    const all = { ...earlier, [path]: merged }
+      earlier && 'update' in earlier && 'update' in request
+        ? { update: { ...earlier.update, ...request.update } }
+        : request
+    const all = { ...farewell, [path]: { ...merged, uid } }
     if (Object.keys(all).length > limits.DISCONNECT_WRITES_PER_CONNECTION) {
       throw new InvalidInput('Too many on-disconnect writes')
     }
-    this.keep(session, { uid, writes: all })
+    this.speakers.set(speakerKey(uid, path), session)
+    this.keep(session, all)
     return true
   }
 
-  /** Forgets the writes registered at `path` and below it. */
+  /** Forgets what was registered at `path` and below it. */
   cancel(session: string, path: string) {
-    const farewell = this.sessions.get(session)
-    if (!farewell) return
-    const left = Object.entries(farewell.writes).filter(
-      ([key]) => key !== path && !key.startsWith(`${path}/`),
-    )
-    this.keep(session, left.length > 0 ? { ...farewell, writes: Object.fromEntries(left) } : null)
+    const left: Record<string, Farewell[string]> = {}
+    for (const [key, request] of Object.entries(this.sessions.get(session) ?? {})) {
+      if (key === path || key.startsWith(`${path}/`)) this.endsSpeaking(session, request.uid, key)
+      else left[key] = request
+    }
+    this.keep(session, left)
   }
 
   /** The session is over: makes its writes, those that the rules still allow. */
   carryOut(session: string) {
-    const farewell = this.sessions.get(session)
-    if (!farewell) return
-    this.keep(session, null)
+    const farewell = this.sessions.get(session) ?? {}
+    this.keep(session, {})
     const now = this.clock()
-    for (const [path, write] of Object.entries(farewell.writes)) {
-      this.rooms.write(toWrites(path, write, now), { uid: farewell.uid, now })
+    for (const [path, request] of Object.entries(farewell)) {
+      if (!this.endsSpeaking(session, request.uid, path)) continue
+      this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
     }
   }
 
-  private keep(session: string, farewell: Farewell | null) {
-    if (farewell) this.sessions.set(session, farewell)
-    else this.sessions.delete(session)
-    this.save(session, farewell)
+  /** Answers whether the session did speak for the player there. */
+  private endsSpeaking(session: string, uid: string | null, path: string): boolean {
+    const key = speakerKey(uid, path)
+    return this.speakers.get(key) === session && this.speakers.delete(key)
+  }
+
+  private keep(session: string, farewell: Farewell) {
+    const isEmpty = Object.keys(farewell).length === 0
+    if (isEmpty && !this.sessions.delete(session)) return
+    if (!isEmpty) this.sessions.set(session, farewell)
+    this.save(session, isEmpty ? null : farewell)
   }
 }
 
-function toWrites(path: string, write: FarewellWrite, now: number): Write[] {
-  return 'set' in write ? [parseSet(path, write.set, now)] : parseUpdate(path, write.update, now)
+const speakerKey = (uid: string | null, path: string) => `${uid} ${path}`
+
+function toWrites(path: string, request: Request, now: number): Write[] {
+  return 'set' in request
+    ? [parseSet(path, request.set, now)]
+    : parseUpdate(path, request.update, now)
 }
 
 export const parseSet = (path: unknown, value: unknown, now: number): Write => ({

@@ -29,6 +29,18 @@ test('what a phone wanted written when it goes survives the server', () => {
   expect(open('farewells').interrupted).toEqual([])
 })
 
+test('a player on a new connection is not marked absent when the old one is given up', () => {
+  const { rooms, farewells } = open('speakers')
+  const path = ['rooms', 'ABCD', 'connected']
+  rooms.write([{ path, value: true }], access)
+  farewells.register('old', 'ann', path.join('/'), { set: false })
+  farewells.register('new', 'ann', path.join('/'), { set: false })
+  farewells.carryOut('old')
+  expect(rooms.read(path)).toBe(true)
+  farewells.carryOut('new')
+  expect(rooms.read(path)).toBe(false)
+})
+
 test('a line that a crash cut off costs nothing but itself', () => {
   const first = open('cut')
   first.rooms.write([{ path: ['rooms', 'ABCD', 'a'], value: 1 }], access)

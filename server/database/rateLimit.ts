@@ -7,10 +7,11 @@ export class RateLimit {
   private messages = BURST_S * limits.MESSAGES_PER_SECOND
   private chars = BURST_S * limits.CHARS_PER_SECOND
 
-  constructor(private checkedAt: number) {}
+  private checkedAt = performance.now()
 
-  allows(length: number, now: number): boolean {
-    const seconds = Math.max(0, now - this.checkedAt) / 1000
+  allows(length: number): boolean {
+    const now = performance.now()
+    const seconds = (now - this.checkedAt) / 1000
     this.checkedAt = now
     const refill = (left: number, perSecond: number) =>
       Math.min(BURST_S * perSecond, left + seconds * perSecond)

@@ -1,6 +1,6 @@
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import { InvalidInput, type Path, replaceAt, type Stored, valueAt } from './json'
+import { type Path, replaceAt, type Stored, valueAt } from './json'
 
 export interface Write {
   readonly path: Path
@@ -39,6 +39,8 @@ const ROOMS = 'rooms'
  */
 export class Rooms {
   private readonly rooms = new Map<string, Room>()
+  /** How many of them hold something; the others are only listened to. */
+  private occupied = 0
 
   constructor(
     private readonly rules: AccessRules,
@@ -46,6 +48,7 @@ export class Rooms {
     stored: ReadonlyMap<string, Stored>,
   ) {
     for (const [code, value] of stored) this.open(code).value = value
+    this.occupied = stored.size
   }
 
   readonly read = (path: Path): Stored => {
@@ -109,9 +112,8 @@ export class Rooms {
       return null
     }
     const room = this.rooms.get(code)
-    if (room?.full && writes.some(({ value }) => value !== null)) {
-      throw new InvalidInput('This room holds too much')
-    }
+    if (room?.full && writes.some(({ value }) => value !== null)) return null
+    if ((room?.value ?? null) === null && this.occupied >= limits.ROOMS) return null
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
     const after = inRoom.reduce<Stored>(
       (tree, { path, value }) => replaceAt(tree, path, value),
@@ -126,6 +128,7 @@ export class Rooms {
     const room = this.open(code)
     const before = room.value
     room.value = after
+    this.occupied += Number(after !== null) - Number(before !== null)
     room.written += this.journal.append(code, writes)
     if (room.full || room.written > limits.ROOM_CHARS) {
       room.full = JSON.stringify(after).length > limits.ROOM_CHARS
@@ -144,7 +147,6 @@ export class Rooms {
   private open(code: string): Room {
     let room = this.rooms.get(code)
     if (!room) {
-      if (this.rooms.size >= limits.ROOMS) throw new InvalidInput('The server is full')
       room = { value: null, listeners: new Map(), written: 0, full: false }
       this.rooms.set(code, room)
     }

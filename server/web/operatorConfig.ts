@@ -77,7 +77,8 @@ export class OperatorConfig {
 
 /** A flag that the file leaves out has its default; one of the wrong type makes the edit unusable. */
 function parse(file: unknown): Documents {
-  if (!isMap(file)) throw new Error('it must be a map with "flags" and "experiments"')
+  if (!isMap(file) || Array.isArray(file))
+    throw new Error('it must be a map with "flags" and "experiments"')
   const { flags = {}, experiments = {} } = file
   if (!isMap(flags)) throw new Error('"flags" must be a map')
   if (!isMap(experiments)) throw new Error('"experiments" must be a map')

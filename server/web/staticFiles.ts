@@ -28,7 +28,7 @@ const COMPRESSIBLE = /^(text|application)\/|svg|ttf|otf/
 const SMALLEST_COMPRESSED_BYTES = 1024
 /** The bundler puts a hash of the content into these names. */
 const HASHED_NAME = /[.-][0-9a-f]{32}\./
-/** Good for 95 % of the best size in a hundredth of its time. */
+/** A tenth larger than the best quality makes a script, in a thirtieth of its time. */
 const BROTLI_QUALITY = 7
 
 type Encoding = 'br' | 'gzip' | null
