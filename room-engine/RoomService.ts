@@ -15,7 +15,7 @@ import { type EnterResult, Entrance } from './connection/Entrance'
 import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
 import { ServerClock } from './connection/ServerClock'
 import type { CurrentStroke, LiveListener } from './drawing/LiveStrokeStream'
-import { pause, resume } from './host/countdowns'
+import { type PausablePhase, pause, resumption } from './host/countdowns'
 import { type RoomContent, startRound } from './host/startRound'
 import {
   newPlayerNode,
@@ -244,7 +244,7 @@ export class RoomService {
   }
 
   resumeDiscussion() {
-    return this.exclusive('resume', () => resume(this.context, 'discussion'))
+    return this.resume('discussion')
   }
 
   pauseDrawingTurn() {
@@ -252,7 +252,12 @@ export class RoomService {
   }
 
   resumeDrawingTurn() {
-    return this.exclusive('resume', () => resume(this.context, 'drawing'))
+    return this.resume('drawing')
+  }
+
+  private async resume(phase: PausablePhase) {
+    const goOn = resumption(this.context, phase)
+    if (goOn) await this.exclusive('resume', goOn)
   }
 
   /** Ends the discussion or the drawing early. */

@@ -2,7 +2,7 @@ import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
 /** The phases whose time the host can stop. */
-type PausablePhase = 'discussion' | 'drawing'
+export type PausablePhase = 'discussion' | 'drawing'
 
 /** The running countdown and where it is stored, when this device is the host and may stop it. */
 function pausableCountdown({ room }: RoomContext, phaseName: PausablePhase) {
@@ -21,13 +21,16 @@ export async function pause(context: RoomContext, phaseName: PausablePhase) {
   await context.database.update(countdown.path, { pausedAt })
 }
 
-export async function resume(context: RoomContext, phaseName: PausablePhase) {
+/** What there is to do for a paused countdown to go on; none when it isn't paused. */
+export function resumption(context: RoomContext, phaseName: PausablePhase) {
   const countdown = pausableCountdown(context, phaseName)
   const { endsAt, pausedAt } = countdown?.node ?? {}
-  if (!countdown || endsAt === undefined || pausedAt === undefined) return
-  const now = context.serverClock.now()
+  if (!countdown || endsAt === undefined || pausedAt === undefined) return null
   const { path } = countdown
-  // One after the other: the later end never shows without a pause that explains it.
-  await context.database.update(path, { endsAt: endsAt + (now - pausedAt), pausedAt: now })
-  await context.database.remove(`${path}/pausedAt`)
+  return async () => {
+    const now = context.serverClock.now()
+    // One after the other: the later end never shows without a pause that explains it.
+    await context.database.update(path, { endsAt: endsAt + (now - pausedAt), pausedAt: now })
+    await context.database.remove(`${path}/pausedAt`)
+  }
 }

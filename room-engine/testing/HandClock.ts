@@ -1,8 +1,8 @@
 import type { Clock } from '../connection/Clock'
 
-interface Timer {
+interface Timer<Owner> {
   readonly at: number
-  readonly owner: object
+  readonly owner: Owner
   readonly callback: () => void
 }
 
@@ -10,9 +10,9 @@ interface Timer {
  * Time that stands still until it is turned. The whole process reads it, server and database client
  * included; only the timers of the phones wait for it.
  */
-export class HandClock {
-  private readonly timers = new Set<Timer>()
-  private readonly asleep = new Set<object>()
+export class HandClock<Owner> {
+  private readonly timers = new Set<Timer<Owner>>()
+  private readonly asleep = new Set<Owner>()
 
   constructor() {
     const others: FakeableAPI[] = [
@@ -31,7 +31,7 @@ export class HandClock {
   }
 
   /** The clock of one phone; `owner` tells whose timers these are. */
-  clockOf(owner: object): Clock {
+  clockOf(owner: Owner): Clock {
     return {
       now: () => Date.now(),
       after: (delayMs, callback) => {
@@ -43,36 +43,32 @@ export class HandClock {
   }
 
   /** A sleeping phone's timers wait until it wakes up, and are then overdue. */
-  sleep(owner: object) {
+  sleep(owner: Owner) {
     this.asleep.add(owner)
   }
 
-  wake(owner: object) {
+  wake(owner: Owner) {
     this.asleep.delete(owner)
   }
 
-  forget(owner: object) {
-    for (const timer of this.timers) if (timer.owner === owner) this.timers.delete(timer)
-  }
-
-  /** Lets time pass from timer to timer; `settled` answers when their effects have arrived. */
-  async turn(durationMs: number, settled: () => Promise<void>) {
-    await settled()
+  /** Lets time pass from timer to timer; `acted` answers when what their owners did has arrived. */
+  async turn(durationMs: number, acted: (owners: ReadonlySet<Owner>) => Promise<void>) {
     const end = Date.now() + durationMs
     for (let next = this.next(end); next; next = this.next(end)) {
       jest.setSystemTime(Math.max(Date.now(), next.at))
+      const owners = new Set<Owner>()
       // Phones whose timers are due at the same moment act before they hear of each other.
       for (let due = this.next(Date.now()); due; due = this.next(Date.now())) {
         this.timers.delete(due)
+        owners.add(due.owner)
         due.callback()
       }
-      await settled()
+      await acted(owners)
     }
     jest.setSystemTime(end)
-    await settled()
   }
 
-  private next(end: number): Timer | undefined {
+  private next(end: number): Timer<Owner> | undefined {
     return [...this.timers]
       .filter(({ at, owner }) => at <= end && !this.asleep.has(owner))
       .sort((one, other) => one.at - other.at)[0]

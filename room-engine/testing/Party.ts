@@ -7,11 +7,9 @@ import { HandClock } from './HandClock'
 
 /** Many phones in one process, at a real server, with a clock that is turned by hand. */
 export class Party {
-  readonly clock = new HandClock()
+  readonly clock = new HandClock<Phone>()
   readonly phones: Phone[] = []
   readonly server = new TestServer()
-  /** Grows with everything that a phone asks of the database or hears from it. */
-  activity = 0
   /** The chance in every deal. */
   random: RandomSource = Math.random
   private words = 0
@@ -46,14 +44,16 @@ export class Party {
     return { word: `word-${this.words}`, hint: `hint-${this.words}` }
   }
 
-  /** Waits until everything that is under way has arrived everywhere. */
-  async settle() {
+  /** Waits until everything that these phones have under way has arrived at all of them. */
+  async settle(phones: readonly Phone[] = this.phones) {
+    const online = phones.filter((phone) => phone.isOnline)
+    const activity = () => phones.reduce((sum, phone) => sum + phone.activity, 0)
     // A phone may ask before a change that another phone has sent arrives: twice quiet is quiet.
     for (let quiet = 0; quiet < 2; ) {
-      const before = this.activity
-      await Promise.all(this.phones.filter((phone) => phone.isOnline).map((phone) => phone.ping()))
+      const before = activity()
+      await Promise.all(online.map((phone) => phone.ping()))
       await nextTurn()
-      quiet = this.activity === before ? quiet + 1 : 0
+      quiet = activity() === before ? quiet + 1 : 0
     }
   }
 
@@ -67,8 +67,13 @@ export class Party {
     await this.settle()
   }
 
-  turn(durationMs: number) {
-    return this.clock.turn(durationMs, () => this.settle())
+  async turn(durationMs: number) {
+    await this.settle()
+    await this.clock.turn(durationMs, (owners) => {
+      const codes = new Set([...owners].map((phone) => phone.state.code))
+      return this.settle(this.phones.filter((phone) => codes.has(phone.state.code)))
+    })
+    await this.settle()
   }
 
   /** The first phone opens a room, the others join it one after another. */
@@ -85,6 +90,9 @@ export class Party {
   }
 }
 
+const SECRET = /(word|hint)-\d/
+
+/** The database client hands some answers on by a timer. */
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 0))
 
 export class Phone {
@@ -92,7 +100,11 @@ export class Phone {
   readonly store = createStore()
   readonly events: { readonly name: string; readonly properties?: Record<string, unknown> }[] = []
   readonly rooms: RoomService
+  /** Words and hints that reached this phone although they are nobody's business or another's. */
+  readonly leaks: string[] = []
   isOnline = true
+  /** Grows with everything that the phone asks of the database or hears from it. */
+  activity = 0
   private readonly appStateListeners = new Set<(state: string) => void>()
 
   constructor(
@@ -103,7 +115,10 @@ export class Phone {
     this.uid = client.uid
     this.rooms = new RoomService({
       store: this.store,
-      database: counted(client.database, () => party.activity++),
+      database: watched(client.database, {
+        moved: () => this.activity++,
+        heard: (path, value) => this.noteLeaks(path, value),
+      }),
       auth: client.auth,
       clock: party.clock.clockOf(this),
       random: () => party.random(),
@@ -140,6 +155,13 @@ export class Phone {
       .map(({ properties }) => `${properties?.context}: ${properties?.error}`)
   }
 
+  /** A secret comes by the phone's own private node, or with the results. */
+  private noteLeaks(path: string, value: unknown) {
+    if (path.endsWith(`/private/${this.uid}`)) return
+    const told = JSON.stringify(value, (key, part) => (key === 'results' ? undefined : part)) ?? ''
+    if (SECRET.test(told)) this.leaks.push(`${path}: ${told}`)
+  }
+
   async ping() {
     await this.client.database.get('rooms/PING/meta')
   }
@@ -168,15 +190,20 @@ export class Phone {
   }
 }
 
-function counted(database: Database, count: () => void): Database {
+interface Watcher {
+  moved(): void
+  heard(path: string, value: unknown): void
+}
+
+function watched(database: Database, { moved, heard }: Watcher): Database {
   const call =
     <Args extends unknown[], Result>(method: (...args: Args) => Promise<Result>) =>
     async (...args: Args) => {
-      count()
+      moved()
       try {
         return await method(...args)
       } finally {
-        count()
+        moved()
       }
     }
   return {
@@ -185,12 +212,13 @@ function counted(database: Database, count: () => void): Database {
     remove: call(database.remove),
     get: call(database.get),
     onValue(path, listener, refused) {
-      count()
-      const heard = (value: unknown) => {
-        count()
+      moved()
+      const hear = (value: unknown) => {
+        moved()
+        heard(path, value)
         listener(value)
       }
-      return database.onValue(path, heard, refused)
+      return database.onValue(path, hear, refused)
     },
     onDisconnect(path) {
       const node = database.onDisconnect(path)
