@@ -1,0 +1,16 @@
+import { Redirect } from 'expo-router'
+import { type ComponentType, useState } from 'react'
+import { store } from '@/core/store'
+import { hasDealtRound } from './dealtRound'
+
+/**
+ * Guards a screen of the local round: without a dealt round it leads back to the players, and nothing
+ * of the screen runs. `export const VotingScreen = duringRound(Voting)`
+ */
+export function duringRound(Screen: ComponentType): ComponentType {
+  return function RoundScreen() {
+    // Decided once: a screen that lies below a new game's first steps must not move the group.
+    const [isDealt] = useState(() => hasDealtRound(store.getState().game))
+    return isDealt ? <Screen /> : <Redirect href="/setup" />
+  }
+}
