@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react'
+import { type ComponentType, lazy, Suspense, useEffect, useRef, useState } from 'react'
 
 interface LaterScreenSource {
   readonly getLoaded: () => ComponentType | undefined
@@ -35,7 +35,44 @@ function LaterScreen({ source }: { source: LaterScreenSource }) {
   )
 }
 
-/** Fetches the remaining screens, so that none is awaited, or missing once the network is gone. */
+interface SheetProps {
+  readonly visible?: boolean
+  readonly onClose?: () => void
+}
+
+/** The same for a sheet. One that can't be had closes again, so that the next press asks anew. */
+export function laterSheet<Props extends SheetProps>(
+  load: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined
+
+  async function fetchSheet() {
+    loaded ??= await load()
+    return loaded
+  }
+
+  loaders.push(fetchSheet)
+  return (props) => {
+    const [Sheet, setSheet] = useState(() => loaded)
+    const close = useRef(props.onClose)
+    close.current = props.onClose
+    const isMissing = !Sheet && props.visible !== false
+    useEffect(() => {
+      if (!isMissing) return
+      let isWanted = true
+      fetchSheet().then(
+        (sheet) => isWanted && setSheet(() => sheet),
+        () => isWanted && close.current?.(),
+      )
+      return () => {
+        isWanted = false
+      }
+    }, [isMissing])
+    return Sheet ? <Sheet {...props} /> : null
+  }
+}
+
+/** Fetches the remaining screens and sheets, so that none is awaited, or missing once the network is gone. */
 export function loadLaterScreens() {
   // One that can't be had now is asked for again when it opens.
   for (const load of loaders) load().catch(() => {})

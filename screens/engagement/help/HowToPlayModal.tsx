@@ -1,0 +1,112 @@
+import { memo, useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { GameMode } from '@/core/modes'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { ModalCloseButton } from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+import { BottomSheet } from '../BottomSheet'
+import { HowToPlayIllustration } from './HowToPlayIllustration'
+import { HOW_TO_PLAY_STEPS } from './steps'
+
+const MAX_CONTENT_WIDTH = 500
+
+export interface HowToPlayModalProps {
+  visible: boolean
+  /** Called when the sheet has left. */
+  onClose: () => void
+  mode: GameMode
+  /** Sent with the event that reports the view; they win over its own properties. */
+  eventProps?: Readonly<Record<string, string | boolean>>
+}
+
+/** The rules of a mode in a picture and three steps. */
+export const HowToPlayModal = memo(function HowToPlayModal({
+  visible,
+  onClose,
+  mode,
+  eventProps,
+}: HowToPlayModalProps) {
+  const { t } = useTranslation()
+  const { isPhone, horizontalPadding } = useTheme()
+  const styles = useStyles()
+  const { width } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const motion = useModalAnimation(visible, onClose)
+  const close = () => motion.handleClose()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a view is reported when it begins.
+  useEffect(() => {
+    if (!visible) return
+    mixpanelService.logEvent('tutorial_viewed', {
+      source: 'game_info_icon',
+      game_mode: mode,
+      ...eventProps,
+    })
+  }, [visible])
+
+  const margin = isPhone ? 32 : 2 * horizontalPadding
+  return (
+    <BottomSheet
+      visible={visible}
+      motion={motion}
+      onRequestClose={close}
+      backdropOpacity={0.6}
+      radius={42}
+      style={[styles.sheet, { paddingBottom: (isPhone ? 32 : 52) + bottom }]}
+    >
+      <ModalCloseButton
+        onPress={close}
+        right={isPhone ? 24 : 32}
+        size={isPhone ? 32 : 40}
+        iconSize={isPhone ? 14 : 16}
+        iconColor={colors.white}
+        backgroundColor={withAlpha(colors.white, 0.1)}
+      />
+      <Text role="heading" style={styles.title}>
+        {t('modals.how_to_play.title')}
+      </Text>
+      <HowToPlayIllustration mode={mode} width={Math.min(width - 2 * margin, MAX_CONTENT_WIDTH)} />
+      <View style={styles.steps}>
+        {HOW_TO_PLAY_STEPS[mode].map(({ titleKey, descriptionKey }) => (
+          <View key={descriptionKey}>
+            <Text style={styles.stepTitle}>{t(titleKey)}</Text>
+            <Text style={styles.stepDescription}>{t(descriptionKey)}</Text>
+          </View>
+        ))}
+      </View>
+    </BottomSheet>
+  )
+})
+
+const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  sheet: { alignItems: 'center', gap: 24, paddingTop: isPhone ? 24 : 28 },
+  title: {
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 26 : 32,
+    lineHeight: isPhone ? 34 : 42,
+    textAlign: 'center',
+  },
+  steps: {
+    width: '100%',
+    maxWidth: MAX_CONTENT_WIDTH + (isPhone ? 0 : 4 * horizontalPadding),
+    paddingHorizontal: isPhone ? 32 : 2 * horizontalPadding,
+    gap: 12,
+  },
+  stepTitle: {
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 18 : 22,
+    lineHeight: isPhone ? 26 : 30,
+  },
+  stepDescription: {
+    color: withAlpha(colors.white, 0.8),
+    fontFamily: fonts.medium,
+    fontSize: isPhone ? 15 : 18,
+    lineHeight: isPhone ? 21 : 25,
+  },
+}))
