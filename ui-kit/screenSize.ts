@@ -1,6 +1,8 @@
-import { Dimensions } from 'react-native'
+import { Dimensions, useWindowDimensions } from 'react-native'
 
-const screen = Dimensions.get('screen')
-
-/** The whole screen, system bars included, as it is when the app starts. */
-export const useScreenSize = () => screen
+/** The whole screen, system bars included. */
+export function useScreenSize() {
+  // A turned phone or an unfolded one tells it through its window.
+  useWindowDimensions()
+  return Dimensions.get('screen')
+}

@@ -1,0 +1,160 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { Gesture } from 'react-native-gesture-handler'
+import {
+  cancelAnimation,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { useScreenSize } from '@/ui-kit/screenSize'
+import { useTheme } from '@/ui-kit/theme'
+import { AUTO_LIFT, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
+
+/** Touches this close to the top of the window belong to the header. */
+const HEADER_DEAD_ZONE = 120
+const FALL = { damping: 48, stiffness: 260 }
+const REVEAL_DELAY_MS = 100
+const AUTO_REVEAL_RISE_MS = 500
+const AUTO_REVEAL_HOLD_MS = 3000
+
+/**
+ * The curtain over a secret: it follows the finger and falls shut. The role counts as seen shortly
+ * after the release of the drag that has lifted it high enough.
+ */
+export function useCurtainReveal(onDragStart?: () => void) {
+  const { height } = useScreenSize()
+  const { isPhone } = useTheme()
+  const { triggerVibration } = useVibration()
+  const { isRoleRevealed, progress, reset } = useReveal()
+  const threshold = revealThreshold(height, isPhone)
+
+  /** 0 while closed, negative while lifted. */
+  const curtainOffset = useSharedValue(0)
+  const gestureStartOffset = useSharedValue(0)
+  const isIgnored = useSharedValue(false)
+  const lastTick = useSharedValue(0)
+  const hasReachedThreshold = useSharedValue(false)
+  const thresholdReachedThisGesture = useSharedValue(false)
+
+  const latestDragStart = useRef(onDragStart)
+  latestDragStart.current = onDragStart
+
+  const panGesture = useMemo(() => {
+    const startDrag = () => {
+      progress({ isDragging: true })
+      latestDragStart.current?.()
+    }
+    return Gesture.Pan()
+      .onStart(({ absoluteY }) => {
+        isIgnored.set(absoluteY <= HEADER_DEAD_ZONE)
+        if (isIgnored.get()) return
+        cancelAnimation(curtainOffset)
+        gestureStartOffset.set(curtainOffset.get())
+        lastTick.set(0)
+        thresholdReachedThisGesture.set(false)
+        scheduleOnRN(startDrag)
+      })
+      .onUpdate(({ absoluteY, translationY }) => {
+        if (isIgnored.get() || absoluteY <= HEADER_DEAD_ZONE) return
+        const lift = liftFor(-(gestureStartOffset.get() + translationY), height)
+        curtainOffset.set(-lift)
+
+        const tick = tickAt(lift)
+        if (tick > lastTick.get()) {
+          lastTick.set(tick)
+          const { Selection, Light } = HapticFeedbackType
+          scheduleOnRN(triggerVibration, isStrongTick(lift, height) ? Selection : Light)
+        }
+        if (lift > threshold && !hasReachedThreshold.get()) {
+          hasReachedThreshold.set(true)
+          thresholdReachedThisGesture.set(true)
+          scheduleOnRN(progress, { hasSeen: true })
+        }
+      })
+      .onEnd(() => {
+        scheduleOnRN(progress, { isDragging: false })
+        if (thresholdReachedThisGesture.get()) {
+          thresholdReachedThisGesture.set(false)
+          scheduleOnRN(triggerVibration, HapticFeedbackType.Medium)
+        }
+        curtainOffset.set(withSpring(0, FALL))
+      })
+  }, [
+    height,
+    threshold,
+    triggerVibration,
+    progress,
+    curtainOffset,
+    gestureStartOffset,
+    isIgnored,
+    lastTick,
+    hasReachedThreshold,
+    thresholdReachedThisGesture,
+  ])
+
+  const curtainAnimatedStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: curtainOffset.get() }],
+  }))
+
+  const resetState = useCallback(() => {
+    reset()
+    hasReachedThreshold.set(false)
+    thresholdReachedThisGesture.set(false)
+    lastTick.set(0)
+    curtainOffset.set(0)
+  }, [reset, hasReachedThreshold, thresholdReachedThisGesture, lastTick, curtainOffset])
+
+  /** Lifts the curtain for a while without a finger, for whoever hasn't done it himself. */
+  const autoReveal = useCallback(() => {
+    if (hasReachedThreshold.get()) return
+    hasReachedThreshold.set(true)
+    progress({ hasSeen: true })
+    // Without the way up and the wait there would be nothing to read.
+    const always = ReduceMotion.Never
+    curtainOffset.set(
+      withSequence(
+        always,
+        withTiming(-height * AUTO_LIFT, { duration: AUTO_REVEAL_RISE_MS, reduceMotion: always }),
+        withDelay(AUTO_REVEAL_HOLD_MS, withSpring(0, { ...FALL, reduceMotion: always }), always),
+      ),
+    )
+  }, [hasReachedThreshold, progress, curtainOffset, height])
+
+  return { panGesture, curtainAnimatedStyle, isRoleRevealed, resetState, autoReveal }
+}
+
+interface RevealProgress {
+  readonly isDragging: boolean
+  readonly hasSeen: boolean
+}
+
+const UNTOUCHED: RevealProgress = { isDragging: false, hasSeen: false }
+
+/** Turns true a moment after the secret was seen and the finger has let go; redraws only then. */
+function useReveal() {
+  const [isRoleRevealed, setIsRoleRevealed] = useState(false)
+  const state = useRef(UNTOUCHED)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const progress = useCallback((step: Partial<RevealProgress>) => {
+    state.current = { ...state.current, ...step }
+    clearTimeout(timer.current)
+    if (state.current.hasSeen && !state.current.isDragging) {
+      timer.current = setTimeout(() => setIsRoleRevealed(true), REVEAL_DELAY_MS)
+    }
+  }, [])
+  const reset = useCallback(() => {
+    clearTimeout(timer.current)
+    state.current = { ...state.current, hasSeen: false }
+    setIsRoleRevealed(false)
+  }, [])
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  return { isRoleRevealed, progress, reset }
+}
