@@ -1,0 +1,131 @@
+import { memo, type ReactNode } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { getCharacterTheme } from '@/core/characters'
+import { fonts, withAlpha } from '@/core/palette'
+import type { GamePlayer } from '@/core/players'
+import { useVibration } from '@/services/vibration'
+import { CharacterAvatar } from '@/ui-kit'
+import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
+import { Entering, popIn, riseIn } from './entrances'
+
+/** The scrolling column of everybody's answers: to talk about, and later to vote on. */
+export function AnswerList({ children }: { children: ReactNode }) {
+  const styles = useStyles()
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.listContent}
+    >
+      {children}
+    </ScrollView>
+  )
+}
+
+export interface AnswerRowProps {
+  /** Position in the list, from 0. */
+  index: number
+  player: GamePlayer
+  answer: string
+  onPress?: () => void
+  /** Given, true or false, where the row can be chosen. */
+  selected?: boolean
+}
+
+/** A player and his answer. */
+export const AnswerRow = memo(function AnswerRow({
+  index,
+  player,
+  answer,
+  onPress,
+  selected,
+}: AnswerRowProps) {
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const { triggerVibration } = useVibration()
+  const isSelectable = selected !== undefined
+  const { namePillBorder } = getCharacterTheme(player.characterImageName)
+
+  const press = () => {
+    triggerVibration()
+    onPress?.()
+  }
+
+  return (
+    <Entering entrance={isSelectable ? undefined : riseIn(index)}>
+      <BouncePressable
+        role={onPress ? 'button' : undefined}
+        aria-pressed={selected}
+        disabled={!onPress}
+        onPress={press}
+        style={[styles.row, selected && styles.selectedRow]}
+      >
+        <View style={styles.avatar}>
+          <CharacterAvatar
+            characterImageName={player.characterImageName}
+            radius={isPhone ? 18 : 23}
+          />
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
+            {player.name}
+          </Text>
+          <Text numberOfLines={2} style={styles.answer}>
+            {answer}
+          </Text>
+        </View>
+        {isSelectable && (
+          <Entering entrance={popIn(index)} style={styles.badge}>
+            <VoteCheckBadge size={isPhone ? 28 : 34} selected={selected} />
+          </Entering>
+        )}
+      </BouncePressable>
+    </Entering>
+  )
+})
+
+const useStyles = createStyles(({ colors, isPhone }) => {
+  const avatarSize = isPhone ? 52 : 62
+  const badgeSize = isPhone ? 28 : 34
+  return {
+    list: { flex: 1 },
+    listContent: { gap: 10, paddingTop: 24, paddingBottom: isPhone ? 150 : 210 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: isPhone ? 16 : 18,
+      padding: 12,
+      paddingEnd: 16,
+      borderRadius: isPhone ? 30 : 35,
+      borderWidth: 1,
+      borderColor: withAlpha(colors.white, 0.2),
+      backgroundColor: withAlpha(colors.black, 0.2),
+    },
+    // The thicker border takes its width from the padding, so that nothing moves.
+    selectedRow: { padding: 10, paddingEnd: 14, borderWidth: 3, borderColor: colors.white },
+    avatar: { width: avatarSize, height: avatarSize },
+    texts: { flex: 1, gap: 2 },
+    name: {
+      fontFamily: fonts.semiBold,
+      fontSize: isPhone ? 14 : 16,
+      lineHeight: isPhone ? 18 : 20,
+    },
+    answer: {
+      color: colors.white,
+      fontFamily: fonts.bold,
+      fontSize: isPhone ? 17 : 20,
+      lineHeight: isPhone ? 21 : 25,
+    },
+    badge: {
+      width: badgeSize,
+      height: badgeSize,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: badgeSize / 2,
+      borderWidth: 2,
+      borderColor: withAlpha(colors.white, 0.4),
+    },
+  }
+})

@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts, withAlpha } from '@/core/palette'
+import { QuestionBubblesIcon } from '@/ui-kit/icons'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+
+/** The question that the group was asked. */
+export function QuestionCard({ question }: { question: string }) {
+  const { t } = useTranslation()
+  const { colors, isPhone } = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <QuestionBubblesIcon size={isPhone ? 24 : 28} color={colors.purple300} />
+        <Text style={styles.label}>{t('questions.question_label')}</Text>
+      </View>
+      <Text role="heading" style={styles.question}>
+        {question}
+      </Text>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  card: {
+    alignItems: 'center',
+    gap: 6,
+    paddingTop: isPhone ? 12 : 14,
+    paddingHorizontal: isPhone ? 20 : 24,
+    paddingBottom: isPhone ? 14 : 16,
+    borderRadius: isPhone ? 30 : 35,
+    borderWidth: 1,
+    borderColor: withAlpha(colors.purple500, 0.4),
+    backgroundColor: withAlpha(colors.purple500, 0.15),
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, height: isPhone ? 24 : 28 },
+  label: {
+    color: colors.purple300,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 13 : 15,
+    letterSpacing: 1.04,
+    textTransform: 'uppercase',
+  },
+  question: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 19 : 23,
+    lineHeight: isPhone ? 24 : 29,
+    textAlign: 'center',
+  },
+}))
