@@ -14,3 +14,9 @@ export function secondsRemaining(
 ): number {
   return secondsUntil(endsAtMs, pausedAtMs ?? nowMs)
 }
+
+/** Whole seconds as MM:SS. */
+export function formatClock(seconds: number): string {
+  const twoDigits = (value: number) => String(value).padStart(2, '0')
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
+}

@@ -1,0 +1,134 @@
+import { router } from 'expo-router'
+import type { OnlineGameMode } from '@/core/modes'
+import type { PhaseName, RoomEndReason } from '@/core/room/records'
+import { store } from '@/core/store'
+import { roomService } from '@/room-engine'
+import { activePlayers } from '@/room-engine/rules/players'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { IN_APP_NAV } from '@/services/navigation'
+import { PHASE_ROUTES } from './phaseRoutes'
+
+/** A second tap within this time opens no second setup screen. */
+const SETUP_PUSH_DEBOUNCE_MS = 700
+const ROUND_START_TIMEOUT_MS = 2000
+
+/** "start" sets up the next round; "settings" only changes the room's settings. */
+export type SetupFlow = 'start' | 'settings'
+
+const lastSetupPush = { categories: 0, 'game-config': 0 }
+
+function pushSetupScreen(
+  screen: keyof typeof lastSetupPush,
+  flow: SetupFlow,
+  mode?: OnlineGameMode,
+) {
+  const now = Date.now()
+  if (now - lastSetupPush[screen] < SETUP_PUSH_DEBOUNCE_MS) return
+  lastSetupPush[screen] = now
+  router.push({
+    pathname: `/online/${screen}`,
+    params: {
+      ...IN_APP_NAV,
+      online: 'true',
+      ...(flow === 'start' && { flow }),
+      ...(mode && { mode }),
+    },
+  })
+}
+
+/** Lets the host choose mode and categories. */
+export const openOnlineGameSetup = (flow: SetupFlow) => pushSetupScreen('categories', flow)
+
+/** On from the categories to the rules of the round. */
+export const continueOnlineGameSetup = (flow: SetupFlow, mode?: OnlineGameMode) =>
+  pushSetupScreen('game-config', flow, mode)
+
+/** Opens the room that this device has just created or joined. */
+export function navigateIntoRoom() {
+  const phase = store.getState().room.phase?.name ?? 'lobby'
+  router.push({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+}
+
+export function dismissToLobby() {
+  router.dismissTo({ pathname: PHASE_ROUTES.lobby, params: IN_APP_NAV })
+}
+
+interface OnlineStack {
+  reset(state: {
+    index: number
+    routes: { name: string; params: Readonly<Record<string, string>> }[]
+  }): void
+}
+
+/** The setup of the next round over the lobby, and nothing else. */
+export function restartOnlineGameSetup(onlineStack: OnlineStack) {
+  onlineStack.reset({
+    index: 1,
+    routes: [
+      { name: 'lobby', params: IN_APP_NAV },
+      { name: 'categories', params: { ...IN_APP_NAV, online: 'true', flow: 'start' } },
+    ],
+  })
+}
+
+/** Resolves once the round that the host started has reached this device, or after a while anyway. */
+export function waitForRoundStart(timeoutMs = ROUND_START_TIMEOUT_MS): Promise<void> {
+  const hasStarted = () => {
+    const { phase, myRole } = store.getState().room
+    return phase !== null && phase.name !== 'lobby' && myRole !== null
+  }
+  return new Promise((resolve) => {
+    if (hasStarted()) return resolve()
+    const finish = () => {
+      clearTimeout(timeout)
+      unsubscribe()
+      resolve()
+    }
+    const timeout = setTimeout(finish, timeoutMs)
+    const unsubscribe = store.subscribe(() => {
+      if (hasStarted()) finish()
+    })
+  })
+}
+
+/** From the setup screens to where the room is now. */
+export function finishOnlineGameSetup() {
+  const phase = store.getState().room.phase?.name ?? 'lobby'
+  if (phase === 'lobby') dismissToLobby()
+  else router.replace({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+}
+
+/** From the current screen to that of the phase. */
+export function syncRouteToPhase(phase: PhaseName, path: string) {
+  if (PHASE_ROUTES[phase] === path) return
+  if (phase === 'results' && path === PHASE_ROUTES.voting) {
+    router.replace({ pathname: '/reveal-intro', params: { online: 'true' } })
+  } else if (phase === 'results' && path === '/reveal-intro') {
+    // It goes on to the results by itself.
+  } else if (phase === 'lobby') {
+    dismissToLobby()
+  } else {
+    router.replace({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+  }
+}
+
+/** The player goes by his own choice. */
+export function leaveOnlineRoom(phase: PhaseName, breaksRoom = false) {
+  mixpanelService.logEvent('room_left', {
+    phase,
+    is_host: roomService.isHost,
+    breaks_room: breaksRoom,
+    players_count: activePlayers(store.getState().room.players).length,
+  })
+  roomService.leaveRoom()
+  returnToPlayers()
+}
+
+/** The room has ended for this device; the players screen says why. */
+export function exitOnlineFlow(endedReason: RoomEndReason) {
+  returnToPlayers({ endedReason, endedAt: String(Date.now()) })
+}
+
+function returnToPlayers(notice: Readonly<Record<string, string>> = {}) {
+  router.dismissTo({ pathname: '/setup', params: { ...IN_APP_NAV, tab: 'online', ...notice } })
+}

@@ -1,0 +1,72 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import Svg, { Circle } from 'react-native-svg'
+import { fonts } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+
+const STROKE_WIDTH = 3
+
+interface CountdownRingProps {
+  secondsLeft: number
+  totalSeconds: number
+  /** Of the number, and of the arc unless that has its own. */
+  color: string
+  trackColor: string
+  arcColor?: string
+}
+
+/** The seconds left, in a ring that empties clockwise. */
+export const CountdownRing = memo(function CountdownRing({
+  secondsLeft,
+  totalSeconds,
+  color,
+  trackColor,
+  arcColor = color,
+}: CountdownRingProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const side = isPhone ? 42 : 48
+  const radius = (side - STROKE_WIDTH) / 2
+  const circumference = 2 * Math.PI * radius
+  const fraction = totalSeconds > 0 ? Math.min(1, Math.max(0, secondsLeft / totalSeconds)) : 0
+  const circle = { cx: side / 2, cy: side / 2, r: radius, strokeWidth: STROKE_WIDTH, fill: 'none' }
+  return (
+    <View style={[styles.ring, { width: side, height: side }]}>
+      <View style={styles.circles}>
+        <Svg width={side} height={side}>
+          <Circle {...circle} stroke={trackColor} />
+          {fraction > 0 && (
+            <Circle
+              {...circle}
+              stroke={arcColor}
+              strokeLinecap="round"
+              strokeDasharray={[circumference * fraction, circumference]}
+              transform={`rotate(-90 ${side / 2} ${side / 2})`}
+            />
+          )}
+        </Svg>
+      </View>
+      <View style={{ width: side - 10 }}>
+        <FitText minScale={0.6} style={[styles.seconds, { color }]}>
+          {secondsLeft}
+          <Text style={styles.unit}>{t('online.seconds_unit')}</Text>
+        </FitText>
+      </View>
+    </View>
+  )
+})
+
+const useStyles = createStyles(({ isPhone }) => ({
+  ring: { alignItems: 'center', justifyContent: 'center' },
+  circles: { position: 'absolute', inset: 0 },
+  seconds: {
+    fontFamily: fonts.extraBold,
+    fontSize: isPhone ? 12 : 14,
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+  },
+  unit: { fontSize: isPhone ? 11 : 13 },
+}))

@@ -1,0 +1,201 @@
+import type { ReactNode } from 'react'
+import { Image, type ImageSourcePropType, Modal, Pressable, Text, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { fonts, withAlpha } from '@/core/palette'
+import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
+import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { FitText } from '@/ui-kit/FitText'
+import { shadow } from '@/ui-kit/shadow'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+
+const TABLET_SCALE = 1.2
+
+/** Measures at phone size: the box in the card, and the picture in the box, which may overhang it. */
+export interface ImageLayout {
+  readonly frameWidth: number
+  readonly frameHeight: number
+  readonly imageWidth: number
+  readonly imageHeight: number
+  readonly offsetX: number
+  readonly offsetY: number
+}
+
+/** The picture looks out over the card's top edge. */
+const PHONE_LAYOUT: ImageLayout = {
+  frameWidth: 266,
+  frameHeight: 163,
+  imageWidth: 266,
+  imageHeight: 283,
+  offsetX: 0,
+  offsetY: -72,
+}
+const TABLET_LAYOUT: ImageLayout = {
+  frameWidth: 320,
+  frameHeight: 196,
+  imageWidth: 320,
+  imageHeight: 340,
+  offsetX: 0,
+  offsetY: -86,
+}
+
+export interface ImageConfirmModalProps {
+  visible: boolean
+  image: ImageSourcePropType
+  imageLayout?: ImageLayout
+  title: string
+  message: string
+  messageMaxWidth?: number
+  /** Stands under the message. */
+  badge?: ReactNode
+  primaryLabel: string
+  /** Called at once: the owner takes the card away. */
+  onPrimary: () => void
+  secondaryLabel?: string
+  /** Without it the second button closes the card. */
+  onSecondary?: () => void
+  /** Called after the card has slid away. */
+  onDismiss: () => void
+}
+
+/** A question on a card with a picture. */
+export function ImageConfirmModal({
+  visible,
+  image,
+  imageLayout,
+  title,
+  message,
+  messageMaxWidth = 210,
+  badge,
+  primaryLabel,
+  onPrimary,
+  secondaryLabel,
+  onSecondary,
+  onDismiss,
+}: ImageConfirmModalProps) {
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(visible, onDismiss)
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
+  const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
+  const close = () => handleClose()
+  return (
+    <Modal
+      visible={visible}
+      transparent={true}
+      animationType="none"
+      statusBarTranslucent={true}
+      navigationBarTranslucent={true}
+      onRequestClose={close}
+    >
+      <View style={styles.window}>
+        <Animated.View style={[styles.backdrop, fade]}>
+          {/* Screen readers close the card with its own button. */}
+          <Pressable accessible={false} tabIndex={-1} onPress={close} style={{ flex: 1 }} />
+        </Animated.View>
+        <Animated.View style={[styles.card, slide]}>
+          <View style={styles.explanation}>
+            <Illustration image={image} layout={imageLayout} />
+            <View style={styles.texts}>
+              <FitText role="heading" minScale={0.6} style={styles.title}>
+                {title}
+              </FitText>
+              <Text style={[styles.message, { maxWidth: messageMaxWidth }]}>{message}</Text>
+              {badge}
+            </View>
+          </View>
+          <View style={styles.buttons}>
+            <PrimaryButton
+              fullWidth
+              size="small"
+              variant="whiteOutline"
+              title={primaryLabel}
+              onPress={onPrimary}
+            />
+            {secondaryLabel !== undefined && (
+              <BouncePressable onPress={onSecondary ?? close} style={styles.secondary}>
+                <FitText style={styles.secondaryLabel}>{secondaryLabel}</FitText>
+              </BouncePressable>
+            )}
+          </View>
+          <ModalCloseButton
+            top={isPhone ? 24 : 28}
+            right={isPhone ? 24 : 28}
+            size={isPhone ? 32 : 40}
+            iconSize={isPhone ? 14 : 16}
+            onPress={close}
+          />
+        </Animated.View>
+      </View>
+    </Modal>
+  )
+}
+
+function Illustration({ image, layout }: { image: ImageSourcePropType; layout?: ImageLayout }) {
+  const { isPhone } = useTheme()
+  const scale = layout && !isPhone ? TABLET_SCALE : 1
+  const measures = layout ?? (isPhone ? PHONE_LAYOUT : TABLET_LAYOUT)
+  const size = (points: number) => Math.round(points * scale)
+  return (
+    <View style={{ width: size(measures.frameWidth), height: size(measures.frameHeight) }}>
+      <Image
+        source={image}
+        resizeMode="contain"
+        style={{
+          position: 'absolute',
+          left: size(measures.offsetX),
+          top: size(measures.offsetY),
+          width: size(measures.imageWidth),
+          height: size(measures.imageHeight),
+        }}
+      />
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
+  card: {
+    width: isPhone ? 300 : 360,
+    alignItems: 'center',
+    gap: 26,
+    padding: 17,
+    borderRadius: 30,
+    backgroundColor: colors.violet950,
+    ...shadow(colors.black, 8, 12, 0.35),
+  },
+  explanation: { alignItems: 'center', gap: 20, maxWidth: '100%' },
+  texts: { alignItems: 'center', gap: 12, alignSelf: 'stretch' },
+  title: {
+    maxWidth: '100%',
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 28 : 32,
+    textAlign: 'center',
+  },
+  message: {
+    color: colors.white,
+    fontFamily: fonts.medium,
+    fontSize: isPhone ? 16 : 18,
+    lineHeight: isPhone ? 20 : 23,
+    textAlign: 'center',
+  },
+  buttons: { alignSelf: 'stretch', gap: 6 },
+  secondary: {
+    height: isPhone ? 52 : 58,
+    marginHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 30,
+    backgroundColor: colors.gray600,
+  },
+  secondaryLabel: {
+    marginTop: -4,
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 20 : 24,
+    textAlign: 'center',
+  },
+}))

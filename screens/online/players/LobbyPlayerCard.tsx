@@ -1,0 +1,112 @@
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts, withAlpha } from '@/core/palette'
+import type { RoomPlayer } from '@/core/room/records'
+import { CharacterAvatar, CloseIcon } from '@/ui-kit'
+import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { TouchSlop } from '@/ui-kit/TouchSlop'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { PlayerBadge } from './PlayerBadge'
+import { SelectedMark } from './SelectedMark'
+import { TILE_ASPECT_RATIO, TILE_RADIUS } from './tile'
+
+const KICK_SLOP = 10
+
+interface LobbyPlayerCardProps {
+  player: RoomPlayer
+  isYou: boolean
+  isHost: boolean
+  /** Adds the button that removes the player. */
+  onKick?: () => void
+  selected?: boolean
+  /** Makes the card a choice, unless it is the player's own. */
+  onSelect?: (uid: string) => void
+}
+
+/** A player of the room with his character. Who has lost the connection is dimmed. */
+export function LobbyPlayerCard({
+  player,
+  isYou,
+  isHost,
+  onKick,
+  selected = false,
+  onSelect,
+}: LobbyPlayerCardProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const isChoice = onSelect !== undefined && !isYou
+  return (
+    <BouncePressable
+      role={isChoice ? 'button' : undefined}
+      aria-label={isChoice ? player.name : undefined}
+      aria-pressed={isChoice ? selected : undefined}
+      disabled={!isChoice}
+      onPress={() => onSelect?.(player.uid)}
+    >
+      <View style={styles.tile}>
+        <CharacterAvatar
+          characterImageName={player.characterImageName}
+          radius={TILE_RADIUS}
+          borderWidth={2}
+        />
+        {(!player.connected || player.left) && <View style={styles.veil} />}
+        {selected && <SelectedMark />}
+        {onKick && (
+          <BouncePressable
+            aria-label={t('online.remove_player_label', { name: player.name })}
+            hitSlop={KICK_SLOP}
+            onPress={onKick}
+            style={styles.kick}
+          >
+            <TouchSlop size={KICK_SLOP} />
+            <CloseIcon size={isPhone ? 9 : 11} color="black" />
+          </BouncePressable>
+        )}
+        <View style={styles.badge}>
+          <PlayerBadge isYou={isYou} isHost={isHost} />
+        </View>
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {player.name}
+      </Text>
+    </BouncePressable>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  tile: { width: '100%', aspectRatio: TILE_ASPECT_RATIO },
+  veil: {
+    position: 'absolute',
+    inset: -2,
+    borderRadius: TILE_RADIUS + 2,
+    backgroundColor: withAlpha(colors.violet975, 0.6),
+    pointerEvents: 'none',
+  },
+  kick: {
+    position: 'absolute',
+    top: 7,
+    end: 7,
+    width: isPhone ? 22 : 26,
+    height: isPhone ? 22 : 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 13,
+    backgroundColor: colors.white,
+  },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  name: {
+    marginTop: 8,
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 14 : 17,
+    textAlign: 'center',
+  },
+}))

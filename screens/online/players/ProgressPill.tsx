@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react'
+import { View } from 'react-native'
+import type { IconProps } from '@/ui-kit/icons'
+import { useTheme } from '@/ui-kit/theme'
+import { GlassPill, PillLabel } from '../pieces/labels'
+import { WaitingDots } from '../pieces/WaitingDots'
+
+interface ProgressPillProps {
+  icon: ComponentType<IconProps>
+  label: string
+}
+
+/** Says what everybody is waiting for. */
+export function ProgressPill({ icon: Icon, label }: ProgressPillProps) {
+  const { isPhone } = useTheme()
+  return (
+    <View style={{ alignItems: 'center' }}>
+      <GlassPill style={{ paddingVertical: 12, paddingHorizontal: 20 }}>
+        <Icon size={isPhone ? 18 : 20} />
+        <PillLabel role="status" style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}>
+          {label}
+        </PillLabel>
+        <WaitingDots size={5} gap={5} />
+      </GlassPill>
+    </View>
+  )
+}
