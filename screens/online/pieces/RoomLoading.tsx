@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
@@ -5,7 +6,6 @@ import type { BackgroundKey } from '@/core/backgrounds'
 import { fonts } from '@/core/palette'
 import { AppScreen } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
-import type { LeaveRoom } from '../actions/useLeaveRoom'
 import { LeaveRoomButton } from './LeaveRoomButton'
 import { WaitingDots } from './WaitingDots'
 
@@ -15,26 +15,28 @@ const APPEARS = FadeIn.delay(600).duration(200)
 interface RoomLoadingProps {
   background?: BackgroundKey
   label?: string
-  /** What `useLeaveRoom` gives the screen: nobody may be stuck while he waits. */
-  leave: LeaveRoom
+  /** `requestLeave` of `useLeaveRoom`: nobody may be stuck while he waits. */
+  onLeave: () => void
+  /** `leaveModal` of `useLeaveRoom`. */
+  children?: ReactNode
 }
 
 /** A screen whose data is still on its way, or whose player waits for the next round. */
-export function RoomLoading({ background = 'main', label, leave }: RoomLoadingProps) {
+export function RoomLoading({ background = 'main', label, onLeave, children }: RoomLoadingProps) {
   const { t } = useTranslation()
   const styles = useStyles()
   return (
     <AppScreen background={background}>
       <Animated.View entering={APPEARS} style={styles.page}>
         <View style={styles.header}>
-          <LeaveRoomButton onPress={leave.requestLeave} />
+          <LeaveRoomButton onPress={onLeave} />
         </View>
         <Text role="status" style={styles.label}>
           {label ?? t('online.loading_room')}
         </Text>
         <WaitingDots />
       </Animated.View>
-      {leave.leaveModal}
+      {children}
     </AppScreen>
   )
 }
