@@ -8,13 +8,22 @@ export interface ModalCardProps {
   visible: boolean
   title: string
   message?: string
+  /** Large for a question that interrupts a game. */
+  size?: 'medium' | 'large'
   onRequestClose: () => void
   /** The controls under the message. */
   children?: ReactNode
 }
 
 /** A centred card over the dimmed screen. */
-export function ModalCard({ visible, title, message, onRequestClose, children }: ModalCardProps) {
+export function ModalCard({
+  visible,
+  title,
+  message,
+  size = 'medium',
+  onRequestClose,
+  children,
+}: ModalCardProps) {
   const styles = useStyles()
   return (
     <Modal
@@ -35,10 +44,12 @@ export function ModalCard({ visible, title, message, onRequestClose, children }:
           style={styles.backdrop}
         />
         <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>
             {title}
           </Text>
-          {message ? <Text style={styles.message}>{message}</Text> : null}
+          {message ? (
+            <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
+          ) : null}
           {children}
         </View>
       </View>
@@ -64,6 +75,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontSize: isPhone ? 24 : 28,
     textAlign: 'center',
   },
+  largeTitle: { fontSize: isPhone ? 28 : 30 },
   message: {
     marginBottom: 28,
     color: colors.white,
@@ -72,4 +84,5 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     lineHeight: isPhone ? 21 : 24,
     textAlign: 'center',
   },
+  largeMessage: { fontSize: isPhone ? 16 : 18, lineHeight: isPhone ? 22 : 26 },
 }))

@@ -1,0 +1,24 @@
+import { useTranslation } from 'react-i18next'
+import { PrimaryButton, TimerActions } from '@/ui-kit'
+import { TimerBottom } from './TimerScreen'
+import type { Discussion } from './useDiscussion'
+
+/** Pause and vote; the vote alone for a group that has come back to a discussion that is over. */
+export function DiscussionActions({ discussion }: { discussion: Discussion }) {
+  const { t } = useTranslation()
+  const { isStopped, showTimeUp, isVoteOffered, togglePause, vote } = discussion
+  return (
+    <TimerBottom>
+      {isVoteOffered ? (
+        <PrimaryButton variant="whiteOutline" title={t('common.vote')} onPress={vote} />
+      ) : (
+        <TimerActions
+          isPaused={isStopped}
+          onTogglePause={togglePause}
+          onVote={vote}
+          disabled={showTimeUp}
+        />
+      )}
+    </TimerBottom>
+  )
+}

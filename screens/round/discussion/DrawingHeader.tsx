@@ -1,0 +1,162 @@
+import { useEffect, useRef, useState } from 'react'
+import { Text, View } from 'react-native'
+import Animated, {
+  cancelAnimation,
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { useIsRTL } from '@/services/language/direction'
+import { PlovixLogo } from '@/ui-kit'
+import { GradientView } from '@/ui-kit/GradientView'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { LeaveButton, RulesButton } from './HeaderButtons'
+
+/** Seconds left from which a countdown looks urgent. */
+export const LOW_TIME_THRESHOLD = 10
+
+const FILL_COLORS = [colors.yellow400, colors.orange200, colors.rose600]
+const FILL_STOPS = [0, 0.4, 0.8]
+
+interface TimeBarProps {
+  timeText: string
+  /** Whole seconds. */
+  remainingSec: number
+  totalSec: number
+  running: boolean
+  alert: boolean
+}
+
+interface DrawingHeaderProps extends TimeBarProps {
+  onBack: () => void
+  onInfo: () => void
+}
+
+/** The header of a discussion that needs the rest of the screen for itself. */
+export function DrawingHeader({ onBack, onInfo, ...time }: DrawingHeaderProps) {
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.header}>
+      <LeaveButton onPress={onBack} />
+      <View style={styles.logo}>
+        <PlovixLogo width={isPhone ? 86 : 104} />
+      </View>
+      <TimeBar {...time} />
+      <RulesButton onPress={onInfo} />
+    </View>
+  )
+}
+
+function TimeBar({ timeText, remainingSec, totalSec, running, alert }: TimeBarProps) {
+  const { isPhone } = useTheme()
+  const isRTL = useIsRTL()
+  const styles = useStyles()
+  const [trackWidth, setTrackWidth] = useState(0)
+  const secondsLeft = useRef(remainingSec)
+  secondsLeft.current = remainingSec
+  const progress = useSharedValue(
+    totalSec > 0 ? Math.min(1, Math.max(0, 1 - remainingSec / totalSec)) : 0,
+  )
+
+  useEffect(() => {
+    if (running) {
+      progress.set(
+        withTiming(1, {
+          duration: secondsLeft.current * 1000,
+          easing: Easing.linear,
+          // It tells the time: that must not jump for those who want less motion.
+          reduceMotion: ReduceMotion.Never,
+        }),
+      )
+      return
+    }
+    cancelAnimation(progress)
+    if (secondsLeft.current <= 0) progress.set(1)
+  }, [running, progress])
+
+  const { trackHeight, inset } = BAR[isPhone ? 'phone' : 'tablet']
+  const smallest = trackHeight - 2 * (inset + 1)
+  const largest = Math.max(smallest, trackWidth - 2 * (inset + 1))
+  const fillMotion = useAnimatedStyle(
+    () => ({ width: smallest + progress.get() * (largest - smallest) }),
+    [smallest, largest],
+  )
+  return (
+    <View
+      style={[styles.track, alert && styles.alertTrack]}
+      onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
+    >
+      <Animated.View style={[styles.fill, { height: smallest }, fillMotion]}>
+        <GradientView
+          gradient={{
+            colors: FILL_COLORS,
+            locations: FILL_STOPS,
+            direction: isRTL ? 270 : 90,
+          }}
+          style={{ width: largest, height: smallest }}
+        />
+      </Animated.View>
+      <View style={styles.clockLine}>
+        <Text role="timer" numberOfLines={1} allowFontScaling={false} style={styles.clock}>
+          {timeText}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const BAR = {
+  phone: { trackHeight: 30, inset: 4, width: 120, gap: 10 },
+  tablet: { trackHeight: 40, inset: 5, width: 240, gap: 14 },
+}
+
+const useStyles = createStyles(({ isPhone }) => {
+  const { trackHeight, inset, width, gap } = BAR[isPhone ? 'phone' : 'tablet']
+  return {
+    header: { flexDirection: 'row', alignItems: 'center', marginBottom: isPhone ? 12 : 19 },
+    logo: { marginStart: 8 },
+    track: {
+      flexShrink: 1,
+      width,
+      height: trackHeight,
+      marginStart: 'auto',
+      marginEnd: gap,
+      overflow: 'hidden',
+      borderRadius: trackHeight / 2,
+      borderWidth: 1,
+      borderColor: withAlpha(colors.white, 0.14),
+      backgroundColor: withAlpha(colors.white, 0.08),
+    },
+    alertTrack: {
+      borderColor: withAlpha(colors.rose600, 0.5),
+      backgroundColor: withAlpha(colors.rose600, 0.16),
+    },
+    fill: {
+      position: 'absolute',
+      top: inset,
+      start: inset,
+      overflow: 'hidden',
+      borderRadius: trackHeight / 2 - inset - 1,
+    },
+    clockLine: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      start: isPhone ? 8 : 14,
+      end: isPhone ? 8 : 14,
+      alignItems: 'flex-end',
+      justifyContent: 'center',
+    },
+    clock: {
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 17 : 19,
+      lineHeight: isPhone ? 21 : 23,
+      fontVariant: ['tabular-nums'],
+    },
+  }
+})

@@ -1,0 +1,32 @@
+import { AppScreen, ProgressOverlay, TimerDisplay } from '@/ui-kit'
+import { duringRound } from '../shared/duringRound'
+import { TimerHeader } from '../shared/TimerHeader'
+import { DiscussionActions } from './DiscussionActions'
+import { DiscussionSheets } from './DiscussionSheets'
+import { LeaveButton, RulesButton } from './HeaderButtons'
+import { StartingPlayerHeader } from './StartingPlayerHeader'
+import { TimerCenter, TimerScreen } from './TimerScreen'
+import { useDiscussion } from './useDiscussion'
+
+/** Everybody talks, and the punch rises. */
+export const GameTimerScreen = duringRound(function GameTimer() {
+  const discussion = useDiscussion('classic')
+  const { startingPlayerName, showTimeUp, isVoteOffered } = discussion
+  return (
+    <AppScreen background="dark">
+      <ProgressOverlay isPaused={discussion.isPaused} timeRemaining={discussion.timeRemaining} />
+      <TimerScreen>
+        <TimerHeader>
+          <LeaveButton onPress={discussion.askToLeave} />
+          <RulesButton onPress={discussion.openHelp} />
+        </TimerHeader>
+        <StartingPlayerHeader name={startingPlayerName} visible={!showTimeUp} />
+        <TimerCenter>
+          <TimerDisplay timeText={discussion.timeDisplayText} />
+        </TimerCenter>
+        {(!showTimeUp || isVoteOffered) && <DiscussionActions discussion={discussion} />}
+      </TimerScreen>
+      <DiscussionSheets discussion={discussion} />
+    </AppScreen>
+  )
+})

@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next'
+import { ChevronLeftIcon, chevronWidth, IconButton, InfoCircleIcon } from '@/ui-kit'
+import { useTheme } from '@/ui-kit/theme'
+import { neighbours } from '../shared/neighbours'
+
+interface HeaderButtonProps {
+  onPress: () => void
+}
+
+export function LeaveButton({ onPress }: HeaderButtonProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const size = isPhone ? 23 : 26
+  return (
+    <IconButton
+      edge="start"
+      iconWidth={chevronWidth(size)}
+      onPress={onPress}
+      aria-label={t('modals.exit_game.leave')}
+    >
+      <ChevronLeftIcon size={size} />
+    </IconButton>
+  )
+}
+
+export function RulesButton({ onPress }: HeaderButtonProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  if (!neighbours.HowToPlayModal) return null
+  const size = isPhone ? 24 : 29
+  return (
+    <IconButton
+      edge="end"
+      iconWidth={size}
+      onPress={onPress}
+      aria-label={t('modals.how_to_play.title')}
+    >
+      <InfoCircleIcon size={size} />
+    </IconButton>
+  )
+}

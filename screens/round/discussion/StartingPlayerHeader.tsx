@@ -1,0 +1,64 @@
+import { memo, useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text } from 'react-native'
+import Animated, { FadeOut } from 'react-native-reanimated'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
+import { createStyles } from '@/ui-kit/theme'
+
+const SHOWN_MS = 5000
+const FADE_MS = 500
+
+interface StartingPlayerHeaderProps {
+  name: string
+  visible: boolean
+}
+
+/** Says who begins, just long enough to be read. */
+export const StartingPlayerHeader = memo(function StartingPlayerHeader({
+  name,
+  visible,
+}: StartingPlayerHeaderProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const [hasBeenRead, setHasBeenRead] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setHasBeenRead(true), SHOWN_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  if (!visible || hasBeenRead) return null
+  return (
+    <Animated.View exiting={FadeOut.duration(FADE_MS)} style={styles.banner}>
+      <FitText style={styles.name}>{name}</FitText>
+      <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
+    </Animated.View>
+  )
+})
+
+const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  banner: {
+    position: 'absolute',
+    top: 140,
+    start: 0,
+    end: 0,
+    zIndex: 5,
+    alignItems: 'center',
+    paddingHorizontal: horizontalPadding,
+    pointerEvents: 'none',
+  },
+  name: {
+    maxWidth: '100%',
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 36 : 40,
+    textAlign: 'center',
+  },
+  goesFirst: {
+    color: withAlpha(colors.white, 0.8),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 18 : 20,
+    textAlign: 'center',
+  },
+}))

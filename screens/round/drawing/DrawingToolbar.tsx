@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react'
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { colors, withAlpha } from '@/core/palette'
+import { IconButton, TrashIcon, UndoIcon } from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+
+/** What one can draw with; black at first. */
+export const PALETTE = [
+  colors.black,
+  colors.rose600,
+  colors.orange200,
+  colors.yellow400,
+  colors.green500,
+  colors.teal500,
+  colors.blue400,
+  colors.indigo400,
+  colors.pink700,
+] as const
+
+const DIMMED_OPACITY = 0.3
+
+interface ToolbarShellProps {
+  children: ReactNode
+  style?: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
+}
+
+/** The rounded bar under the paper. */
+export function ToolbarShell({ children, style }: ToolbarShellProps) {
+  const styles = useStyles()
+  return <Animated.View style={[styles.shell, style]}>{children}</Animated.View>
+}
+
+export interface DrawingToolbarProps {
+  color: string
+  onColorSelect: (color: string) => void
+  onUndo?: () => void
+  onClear?: () => void
+  disabled?: boolean
+  dimmed?: boolean
+  style?: ToolbarShellProps['style']
+}
+
+/** Colours in the middle, undo and clear at the ends. */
+export function DrawingToolbar({
+  color,
+  onColorSelect,
+  onUndo,
+  onClear,
+  disabled = false,
+  dimmed = disabled,
+  style,
+}: DrawingToolbarProps) {
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const iconSize = isPhone ? 19 : 26
+  const look = dimmed && { opacity: DIMMED_OPACITY }
+  const tool = {
+    size: isPhone ? 36 : 50,
+    withVibration: false,
+    pressedScale: 0.82,
+    disabled,
+  }
+  return (
+    <ToolbarShell style={style}>
+      {onUndo && (
+        <>
+          <View style={look}>
+            <IconButton {...tool} onPress={onUndo}>
+              <UndoIcon size={iconSize} />
+            </IconButton>
+          </View>
+          <View style={styles.divider} />
+        </>
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.swatches}
+      >
+        {PALETTE.map((swatch) => (
+          <View key={swatch} style={[styles.swatchPlace, look]}>
+            <IconButton
+              role="radio"
+              aria-checked={swatch === color}
+              size={isPhone ? 30 : 42}
+              withVibration={false}
+              pressedScale={0.8}
+              disabled={disabled}
+              onPress={() => onColorSelect(swatch)}
+            >
+              <View
+                style={[
+                  styles.swatch,
+                  { backgroundColor: swatch },
+                  swatch === color && styles.chosenSwatch,
+                ]}
+              />
+            </IconButton>
+          </View>
+        ))}
+      </ScrollView>
+      {onClear && (
+        <>
+          <View style={styles.divider} />
+          <View style={look}>
+            <IconButton {...tool} onPress={onClear}>
+              <TrashIcon size={iconSize} />
+            </IconButton>
+          </View>
+        </>
+      )}
+    </ToolbarShell>
+  )
+}
+
+const useStyles = createStyles(({ isPhone }) => {
+  const swatchSize = isPhone ? 28 : 40
+  return {
+    shell: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: isPhone ? 46 : 64,
+      marginVertical: isPhone ? 14 : 19,
+      paddingHorizontal: isPhone ? 6 : 8,
+      borderRadius: 22,
+      borderWidth: 1,
+      borderColor: withAlpha(colors.white, 0.14),
+      backgroundColor: withAlpha(colors.white, 0.09),
+    },
+    divider: {
+      width: 1,
+      height: isPhone ? 24 : 30,
+      marginHorizontal: 4,
+      backgroundColor: withAlpha(colors.white, 0.15),
+    },
+    swatches: {
+      flexGrow: 1,
+      alignItems: 'center',
+      justifyContent: isPhone ? 'flex-start' : 'center',
+    },
+    swatchPlace: { marginEnd: isPhone ? 6 : 10 },
+    swatch: {
+      width: swatchSize,
+      height: swatchSize,
+      borderRadius: swatchSize / 2,
+      borderWidth: 3,
+      borderColor: withAlpha(colors.white, 0.3),
+    },
+    chosenSwatch: { borderColor: colors.white },
+  }
+})

@@ -1,0 +1,95 @@
+import { router } from 'expo-router'
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts } from '@/core/palette'
+import { DrawingTutorialStorage } from '@/core/records'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { navigateToRoleReveal } from '@/services/navigation'
+import { AppScreen, ChevronLeftIcon, chevronWidth, IconButton, PrimaryButton } from '@/ui-kit'
+import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useOnce } from '@/ui-kit/useOnce'
+import { duringRound } from '../shared/duringRound'
+import { useRiveFocusGate } from '../shared/useRiveFocusGate'
+
+/** How drawing goes, before the first drawing game on this phone. */
+export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const isPlaying = useRiveFocusGate()
+  const once = useOnce()
+  const chevronSize = isPhone ? 23 : 26
+
+  useEffect(() => {
+    void DrawingTutorialStorage.markShown()
+    mixpanelService.logEvent('tutorial_viewed', { source: 'drawing_intro' })
+  }, [])
+
+  return (
+    <AppScreen background="dark">
+      <View style={styles.column}>
+        <View style={styles.header}>
+          <IconButton
+            edge="start"
+            iconWidth={chevronWidth(chevronSize)}
+            aria-label={t('common.cancel')}
+            onPress={() => once.run(router.back)}
+          >
+            <ChevronLeftIcon size={chevronSize} />
+          </IconButton>
+        </View>
+        <ScenePlayer scene="drawing" playing={isPlaying} style={styles.scene} />
+        <Text role="heading" style={styles.title}>
+          {t('drawing_tutorial.title')}
+        </Text>
+        <Text style={styles.description}>{t('drawing_tutorial.description')}</Text>
+        <PrimaryButton
+          variant="whiteOutline"
+          title={t('drawing_tutorial.start')}
+          onPress={() => once.run(navigateToRoleReveal)}
+        />
+      </View>
+    </AppScreen>
+  )
+})
+
+const useStyles = createStyles(
+  ({ colors, isPhone, headerTopPadding, headerHorizontalPadding, horizontalPadding }) => ({
+    column: {
+      flex: 1,
+      alignItems: 'center',
+      paddingTop: headerTopPadding,
+      paddingBottom: isPhone ? 50 : 100,
+      paddingHorizontal: horizontalPadding,
+    },
+    header: {
+      alignSelf: 'stretch',
+      alignItems: 'flex-start',
+      marginHorizontal: headerHorizontalPadding - horizontalPadding,
+    },
+    scene: {
+      flex: 1,
+      width: '100%',
+      maxWidth: isPhone ? 217 : 317,
+      transform: [{ translateY: isPhone ? 40 : 48 }],
+    },
+    title: {
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 36 : 44,
+      lineHeight: isPhone ? 42 : 52,
+      textAlign: 'center',
+    },
+    description: {
+      marginTop: 12,
+      marginBottom: isPhone ? 48 : 64,
+      color: colors.white,
+      fontFamily: fonts.semiBold,
+      fontSize: isPhone ? 18 : 22,
+      letterSpacing: -0.54,
+      textAlign: 'center',
+    },
+  }),
+)

@@ -1,0 +1,8 @@
+export {
+  DrawingCanvas,
+  type DrawingCanvasHandle,
+  type DrawingCanvasProps,
+  type ShownStroke,
+} from './DrawingCanvas'
+export { EMPTY_PATH } from './line'
+export { pathLength } from './pathLength'
