@@ -1,0 +1,104 @@
+import { useEffect, useRef } from 'react'
+import type { CameraAccess, QrCameraProps } from './qrCamera'
+
+const LOOK_INTERVAL_MS = 120
+const GRANTED: CameraAccess = { granted: true, canAskAgain: true }
+
+/** Browsers give a camera to pages that come over https, and to those of the device itself. */
+export const isCameraAvailable = () =>
+  window.isSecureContext && navigator.mediaDevices !== undefined
+
+/** What the player was asked for, until the camera's picture takes it over: he is asked only once. */
+let grantedStream: MediaStream | undefined
+
+const openCamera = () =>
+  navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
+
+export async function getCameraAccess(): Promise<CameraAccess> {
+  try {
+    const { state } = await navigator.permissions.query({ name: 'camera' })
+    return { granted: state === 'granted', canAskAgain: state !== 'denied' }
+  } catch {
+    // Some browsers don't tell before they have asked.
+    return { granted: false, canAskAgain: true }
+  }
+}
+
+export async function requestCameraAccess(): Promise<CameraAccess> {
+  try {
+    grantedStream = await openCamera()
+    return GRANTED
+  } catch {
+    const { canAskAgain } = await getCameraAccess()
+    return { granted: false, canAskAgain }
+  }
+}
+
+/** A page can't lead to the browser's settings. */
+export const canOpenAppSettings = false
+
+export function openAppSettings() {}
+
+export function QrCamera({ onReady, onCode }: QrCameraProps) {
+  const video = useRef<HTMLVideoElement>(null)
+  const listener = useRef(onCode)
+  listener.current = onCode
+
+  useEffect(() => {
+    let isOpen = true
+    let stream: MediaStream | undefined
+
+    async function show(picture: HTMLVideoElement) {
+      stream = grantedStream ?? (await openCamera())
+      grantedStream = undefined
+      if (!isOpen) return stop(stream)
+      picture.srcObject = stream
+      await picture.play()
+      const detector = await createDetector()
+      while (isOpen) {
+        const codes = await detector.detect(picture)
+        for (const { rawValue } of codes) if (isOpen) listener.current(rawValue)
+        await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL_MS))
+      }
+    }
+    // A camera that fails leaves its cover: the code can still be typed.
+    if (video.current) show(video.current).catch(() => {})
+    return () => {
+      isOpen = false
+      if (stream) stop(stream)
+    }
+  }, [])
+
+  return (
+    <video
+      ref={video}
+      muted={true}
+      playsInline={true}
+      onPlaying={onReady}
+      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
+    />
+  )
+}
+
+function stop(stream: MediaStream) {
+  for (const track of stream.getTracks()) track.stop()
+}
+
+interface CodeDetector {
+  detect(picture: HTMLVideoElement): Promise<readonly { rawValue: string }[]>
+}
+
+interface CodeDetectorClass {
+  new (options: { formats: ['qr_code'] }): CodeDetector
+  getSupportedFormats(): Promise<string[]>
+}
+
+/** The browser's own eye for codes where it has one, else one that comes from the game's server. */
+async function createDetector(): Promise<CodeDetector> {
+  const Own: CodeDetectorClass | undefined = Reflect.get(window, 'BarcodeDetector')
+  const known = (await Own?.getSupportedFormats().catch(() => [])) ?? []
+  if (Own && known.includes('qr_code')) return new Own({ formats: ['qr_code'] })
+  const { BarcodeDetector, prepareZXingModule } = await import('barcode-detector/ponyfill')
+  prepareZXingModule({ overrides: { locateFile: (file: string) => `/${file}` } })
+  return new BarcodeDetector({ formats: ['qr_code'] })
+}
