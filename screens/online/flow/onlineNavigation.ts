@@ -6,7 +6,7 @@ import { roomService } from '@/room-engine'
 import { activePlayers } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { IN_APP_NAV } from '@/services/navigation'
-import { PHASE_ROUTES } from './phaseRoutes'
+import { PHASE_ROUTES, REVEAL_INTRO } from './phaseScreens'
 
 /** A second tap within this time opens no second setup screen. */
 const SETUP_PUSH_DEBOUNCE_MS = 700
@@ -102,8 +102,8 @@ export function finishOnlineGameSetup() {
 export function syncRouteToPhase(phase: PhaseName, path: string) {
   if (PHASE_ROUTES[phase] === path) return
   if (phase === 'results' && path === PHASE_ROUTES.voting) {
-    router.replace({ pathname: '/reveal-intro', params: { online: 'true' } })
-  } else if (phase === 'results' && path === '/reveal-intro') {
+    router.replace({ pathname: REVEAL_INTRO, params: { online: 'true' } })
+  } else if (phase === 'results' && path === REVEAL_INTRO) {
     // It goes on to the results by itself.
   } else if (phase === 'lobby') {
     dismissToLobby()
@@ -129,6 +129,7 @@ export function exitOnlineFlow(endedReason: RoomEndReason) {
   returnToPlayers({ endedReason, endedAt: String(Date.now()) })
 }
 
-function returnToPlayers(notice: Readonly<Record<string, string>> = {}) {
+/** The players screen, and nothing above it. */
+export function returnToPlayers(notice: Readonly<Record<string, string>> = {}) {
   router.dismissTo({ pathname: '/setup', params: { ...IN_APP_NAV, tab: 'online', ...notice } })
 }

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react'
+import { Text, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, {
+  FadeIn,
+  FadeOutUp,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
+import { fonts, withAlpha } from '@/core/palette'
+import { shadow } from '@/ui-kit/shadow'
+import { createStyles } from '@/ui-kit/theme'
+
+const APPEARS = FadeIn.duration(200)
+const LEAVES = FadeOutUp.duration(200)
+const GONE_AT = -120
+const SWIPE_DISTANCE = 24
+/** Points a second. */
+const FLING_SPEED = 500
+const SWIPE_OUT = { duration: 150 }
+
+export interface ToastProps {
+  message: ReactNode
+  leading?: ReactNode
+  trailing?: ReactNode
+  /** Lets the player swipe the toast away; without it, it takes no touches. */
+  onDismiss?: () => void
+}
+
+/** News at the top of the screen. */
+export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
+  const styles = useStyles()
+  const { top } = useSafeAreaInsets()
+  const offset = useSharedValue(0)
+  const drag = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [GONE_AT, 0], [0, 1], 'clamp'),
+    transform: [{ translateY: offset.get() }],
+  }))
+  const dismiss = () => onDismiss?.()
+  const swipe = Gesture.Pan()
+    .enabled(onDismiss !== undefined)
+    .activeOffsetY([-10, 10])
+    .onUpdate(({ translationY }) => {
+      offset.set(Math.min(0, translationY))
+    })
+    .onEnd(({ translationY, velocityY }) => {
+      if (translationY < -SWIPE_DISTANCE || velocityY < -FLING_SPEED) {
+        offset.set(withTiming(GONE_AT, SWIPE_OUT, () => scheduleOnRN(dismiss)))
+      } else {
+        offset.set(withSpring(0))
+      }
+    })
+
+  return (
+    <Animated.View
+      entering={APPEARS}
+      exiting={LEAVES}
+      pointerEvents={onDismiss ? 'box-none' : 'none'}
+      style={[styles.place, { top: top + 8 }]}
+    >
+      <GestureDetector gesture={swipe}>
+        <Animated.View role="status" style={[styles.toast, drag]}>
+          {leading}
+          <View style={styles.message}>
+            <Text numberOfLines={2} style={styles.text}>
+              {message}
+            </Text>
+          </View>
+          {trailing}
+        </Animated.View>
+      </GestureDetector>
+    </Animated.View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  place: { position: 'absolute', zIndex: 20, start: 16, end: 16, alignItems: 'center' },
+  toast: {
+    width: '100%',
+    maxWidth: 480,
+    minHeight: isPhone ? 62 : 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 10,
+    paddingHorizontal: isPhone ? 14 : 16,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: withAlpha(colors.white, 0.5),
+    backgroundColor: colors.violet950,
+    ...shadow(colors.black, 6, 10, 0.35),
+  },
+  message: { flex: 1 },
+  text: {
+    color: colors.white,
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 16 : 18,
+    lineHeight: isPhone ? 22 : 24,
+  },
+}))
