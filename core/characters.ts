@@ -18,6 +18,8 @@ export interface CharacterTheme {
   readonly shadowHex: string
   /** CSS gradient behind the character. */
   readonly gradient: string
+  /** The colour that the gradient ends in. */
+  readonly gradientEdge: string
   /** CSS gradient of the pill that carries the player's name. */
   readonly namePillGradient: string
   readonly namePillBorder: string
@@ -45,6 +47,7 @@ const theme = (
   colorHex: colors[color],
   shadowHex: colors[shadow],
   gradient: characterGradient(gradient),
+  gradientEdge: colors[gradient[1]],
   namePillGradient: pillGradient(namePill),
   namePillBorder: colors[pillBorder],
   shape: characterShapeImages[shape],

@@ -1,0 +1,106 @@
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts, withAlpha } from '@/core/palette'
+import type { GamePlayer } from '@/core/players'
+import { CharacterAvatar } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
+import { shadow } from '@/ui-kit/shadow'
+import { createStyles } from '@/ui-kit/theme'
+
+const PADDING = 16
+const GAP = 8
+const IN_A_ROW = 3
+
+export interface ResultsImposterCardProps {
+  players: readonly GamePlayer[]
+  accentColor: string
+  shadowColor: string
+  shadowOpacity: number
+}
+
+/** Names the imposters: a single one large, several side by side. */
+export function ResultsImposterCard({
+  players,
+  accentColor,
+  shadowColor,
+  shadowOpacity,
+}: ResultsImposterCardProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const card = [
+    styles.card,
+    { backgroundColor: accentColor },
+    shadow(shadowColor, 5, 12, shadowOpacity),
+  ]
+  const [single] = players
+  if (single && players.length === 1) {
+    return (
+      <View style={[card, styles.row]}>
+        <View style={styles.portrait}>
+          <CharacterAvatar characterImageName={single.characterImageName} />
+        </View>
+        <View style={styles.texts}>
+          <Text style={styles.role}>{t('results.imposter_role')}</Text>
+          <FitText minScale={0.6} style={styles.name}>
+            {single.name}
+          </FitText>
+        </View>
+      </View>
+    )
+  }
+  return (
+    <View style={card}>
+      <Text style={styles.heading}>{t('results.imposters')}</Text>
+      <View style={styles.grid}>
+        {players.map((player) => (
+          <View key={player.id} style={styles.cell}>
+            <View style={styles.cellPortrait}>
+              <CharacterAvatar characterImageName={player.characterImageName} />
+            </View>
+            <FitText minScale={0.7} style={styles.cellName}>
+              {player.name}
+            </FitText>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone, contentWidth }) => ({
+  card: { width: '100%', padding: PADDING, borderRadius: 36 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  portrait: { width: 92, height: 102 },
+  texts: { flex: 1, gap: 4 },
+  role: {
+    color: withAlpha(colors.white, 0.6),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 16 : 18,
+    lineHeight: isPhone ? 20 : 22,
+  },
+  name: { color: colors.white, fontFamily: fonts.extraBold, fontSize: isPhone ? 28 : 32 },
+  heading: {
+    marginBottom: 14,
+    color: withAlpha(colors.white, 0.6),
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    letterSpacing: -0.4,
+    textAlign: 'center',
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  cell: {
+    // Rounded down, or the last one of a full row may not fit.
+    width: Math.floor((contentWidth - 2 * PADDING - (IN_A_ROW - 1) * GAP) / IN_A_ROW),
+    alignItems: 'center',
+    gap: 12,
+  },
+  cellPortrait: { width: '100%', aspectRatio: 31 / 34 },
+  cellName: {
+    maxWidth: '100%',
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    letterSpacing: -0.4,
+    textAlign: 'center',
+  },
+}))

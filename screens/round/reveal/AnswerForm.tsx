@@ -1,0 +1,118 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, Text, TextInput, View } from 'react-native'
+import { fonts, withAlpha } from '@/core/palette'
+import { useIsRTL } from '@/services/language/direction'
+import { PrimaryButton } from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { countGraphemes } from './graphemes'
+import { MAX_ANSWER_GRAPHEMES, useAnswerText } from './useAnswerText'
+
+interface AnswerFormProps {
+  /** Gets the answer without white space around it, never an empty one. */
+  onSubmit: (answer: string) => void
+  shadowColor: string
+}
+
+/** Where a player answers the question that he has just read. */
+export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const styles = useStyles()
+  const input = useRef<TextInput>(null)
+  const { text, limitFlash, type } = useAnswerText()
+  const count = countGraphemes(text)
+  const answer = text.trim()
+  const caretColor = limitFlash ? colors.red400 : colors.black
+  // The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
+  const caretAlone = { outlineWidth: 0, caretColor }
+  // A browser would align every answer by its own script.
+  const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
+
+  const submit = () => {
+    if (answer) onSubmit(answer)
+  }
+
+  return (
+    <View style={styles.form}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => input.current?.focus()}
+        style={styles.rim}
+      >
+        <View style={styles.field}>
+          <TextInput
+            {...direction}
+            ref={input}
+            value={text}
+            onChangeText={type}
+            onSubmitEditing={submit}
+            placeholder={t('questions.answer_placeholder')}
+            placeholderTextColor={withAlpha(colors.black, 0.5)}
+            aria-label={t('questions.answer_placeholder')}
+            autoComplete="off"
+            autoCorrect={false}
+            spellCheck={false}
+            returnKeyType="done"
+            cursorColor={caretColor}
+            selectionColor={caretColor}
+            style={[styles.input, caretAlone]}
+          />
+          <Text style={[styles.counter, count >= MAX_ANSWER_GRAPHEMES && styles.full]}>
+            {count}/{MAX_ANSWER_GRAPHEMES}
+          </Text>
+        </View>
+      </Pressable>
+      <PrimaryButton
+        title={t('questions.submit_answer')}
+        variant="black"
+        shadowColor={shadowColor}
+        disabled={!answer}
+        onPress={submit}
+      />
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
+  form: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: horizontalPadding,
+  },
+  rim: {
+    alignSelf: 'stretch',
+    margin: -3,
+    padding: 3,
+    borderRadius: isPhone ? 35 : 38,
+    backgroundColor: withAlpha(colors.white, 0.4),
+  },
+  field: {
+    height: isPhone ? 64 : 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 24,
+    borderRadius: isPhone ? 32 : 35,
+    backgroundColor: colors.white,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    color: colors.black,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 18 : 22,
+  },
+  counter: {
+    color: withAlpha(colors.black, 0.35),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 13 : 15,
+    lineHeight: isPhone ? 16 : 18,
+    fontVariant: ['tabular-nums'],
+  },
+  full: { color: colors.red400 },
+}))

@@ -1,0 +1,19 @@
+import { Image } from 'react-native'
+import type { CharacterTheme } from '@/core/characters'
+import { GradientView } from '@/ui-kit/GradientView'
+import { createStyles } from '@/ui-kit/theme'
+
+/** The colours and the petals that a character stands on. */
+export function CharacterBackground({ theme }: { theme: CharacterTheme }) {
+  const styles = useStyles()
+  return (
+    <GradientView gradient={theme.gradient} style={styles.layer}>
+      <Image source={theme.shape} accessible={false} resizeMode="contain" style={styles.shape} />
+    </GradientView>
+  )
+}
+
+const useStyles = createStyles(() => ({
+  layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  shape: { position: 'absolute', top: '11%', width: '100%', height: '43%' },
+}))

@@ -1,0 +1,70 @@
+import { Image, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
+import { fonts } from '@/core/palette'
+import type { GamePlayer } from '@/core/players'
+import { FitText } from '@/ui-kit/FitText'
+import { GradientView } from '@/ui-kit/GradientView'
+import { createStyles } from '@/ui-kit/theme'
+
+interface PlayerOnCurtainProps {
+  player: Pick<GamePlayer, 'name' | 'characterImageName'>
+  /** Moves the character and the name together. */
+  style?: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
+  onNameLayout?: (event: LayoutChangeEvent) => void
+}
+
+/** Whose turn it is to look: his character, and his name in large letters. */
+export function PlayerOnCurtain({ player, style, onNameLayout }: PlayerOnCurtainProps) {
+  const styles = useStyles()
+  const theme = getCharacterTheme(player.characterImageName)
+  return (
+    <Animated.View style={[styles.layer, style]}>
+      <View style={styles.figure}>
+        <Image
+          source={getCharacterImageSource(player.characterImageName)}
+          accessible={false}
+          resizeMode="contain"
+          style={styles.character}
+        />
+      </View>
+      <View style={styles.nameRow} onLayout={onNameLayout}>
+        <GradientView
+          gradient={theme.namePillGradient}
+          style={[styles.pill, { borderColor: theme.namePillBorder }]}
+        >
+          <FitText role="heading" style={styles.name}>
+            {player.name}
+          </FitText>
+        </GradientView>
+      </View>
+    </Animated.View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  figure: {
+    position: 'absolute',
+    top: '13%',
+    width: '100%',
+    height: '39.5%',
+    alignItems: 'center',
+  },
+  character: { height: '100%', aspectRatio: 0.8125 },
+  nameRow: { position: 'absolute', top: '55%', start: 0, end: 0, alignItems: 'center' },
+  pill: {
+    maxWidth: '90%',
+    paddingVertical: 5,
+    paddingHorizontal: 36,
+    borderWidth: 1,
+    borderRadius: 90,
+  },
+  name: {
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 36 : 40,
+    lineHeight: isPhone ? 50 : 56,
+    textAlign: 'center',
+  },
+}))

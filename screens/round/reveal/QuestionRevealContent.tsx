@@ -1,0 +1,30 @@
+import { View } from 'react-native'
+import { fonts } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
+import { QuestionBubblesIcon } from '@/ui-kit/icons'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+
+/** The question that a player finds under the curtain. */
+export function QuestionRevealContent({ question }: { question: string }) {
+  const { colors, isPhone } = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.card}>
+      <QuestionBubblesIcon size={isPhone ? 60 : 72} color={colors.purple700} />
+      <FitText lines={5} minScale={0.6} style={styles.question}>
+        {question}
+      </FitText>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  card: { alignItems: 'center', gap: 12, paddingBottom: 90, paddingHorizontal: 51 },
+  question: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 22 : 28,
+    lineHeight: isPhone ? 28 : 34,
+    textAlign: 'center',
+  },
+}))

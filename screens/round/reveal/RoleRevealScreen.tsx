@@ -1,0 +1,175 @@
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, Pressable, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { getCharacterTheme } from '@/core/characters'
+import type { GamePlayer } from '@/core/players'
+import { MonetizationStorage } from '@/core/records'
+import { useKeepAwake } from '@/platform/keepAwake'
+import {
+  ChevronLeftIcon,
+  ChevronUpIcon,
+  chevronWidth,
+  DraggableCurtain,
+  IconButton,
+  InfoCircleIcon,
+  SecretRevealContent,
+} from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { duringRound } from '../shared/duringRound'
+import { neighbours } from '../shared/neighbours'
+import { TimerHeader } from '../shared/TimerHeader'
+import { AnswerForm } from './AnswerForm'
+import { CharacterBackground } from './CharacterBackground'
+import { PassOn } from './PassOn'
+import { PlayerOnCurtain } from './PlayerOnCurtain'
+import { QuestionRevealContent } from './QuestionRevealContent'
+import { SwipeUpHint } from './SwipeUpHint'
+import { useCurtainReveal } from './useCurtainReveal'
+import { useRevealMotion } from './useRevealMotion'
+import { useRoleReveal } from './useRoleReveal'
+import { ACTION_BOTTOM, useRoomToAnswer } from './useRoomToAnswer'
+
+const { HowToPlayModal } = neighbours
+const dismissKeyboard = () => Keyboard.dismiss()
+
+/** One player's turn to look at what he was dealt, before the phone goes on. */
+export const RoleRevealScreen = duringRound(() => {
+  const { playerIndex } = useLocalSearchParams<{ playerIndex?: string }>()
+  const index = Number.parseInt(playerIndex || '0', 10)
+  const { player, ...turn } = useRoleReveal(index)
+  if (!player) return <Redirect href="/setup" />
+  return <PlayersTurn key={index} player={player} {...turn} />
+})
+
+type PlayersTurnProps = Omit<ReturnType<typeof useRoleReveal>, 'player'> & { player: GamePlayer }
+
+function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTurnProps) {
+  useKeepAwake()
+  const { t } = useTranslation()
+  const { colors, isPhone } = useTheme()
+  const styles = useStyles()
+  const [isHelpOpen, setIsHelpOpen] = useState(false)
+  const isQuestions = mode === 'questions'
+  const curtain = useCurtainReveal(isQuestions ? dismissKeyboard : undefined)
+  const { isRoleRevealed } = curtain
+  const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
+  const room = useRoomToAnswer()
+  const theme = getCharacterTheme(player.characterImageName)
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="dark" />
+      <View
+        // Nobody reads, hears or copies a secret that still lies under its curtain.
+        aria-hidden={!isRoleRevealed}
+        importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
+        style={styles.secret}
+      >
+        {isQuestions ? (
+          <QuestionRevealContent question={player.secretWord ?? ''} />
+        ) : (
+          <SecretRevealContent
+            isImposter={player.isImposter}
+            secretWord={player.secretWord ?? ''}
+            hint={player.hint ?? ''}
+          />
+        )}
+      </View>
+
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.curtainLayer, isQuestions && room.aboveKeyboard]}
+      >
+        <DraggableCurtain
+          panGesture={curtain.panGesture}
+          curtainAnimatedStyle={curtain.curtainAnimatedStyle}
+          backgroundColor={theme.colorHex}
+          hemColor={theme.gradientEdge}
+        >
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={dismissKeyboard}
+            style={styles.touchArea}
+          >
+            <CharacterBackground theme={theme} />
+            <PlayerOnCurtain
+              player={player}
+              style={isQuestions && room.aboveForm}
+              onNameLayout={room.onNameLayout}
+            />
+          </Pressable>
+          <SwipeUpHint
+            active={!isRoleRevealed}
+            label={isQuestions ? t('role_reveal.swipe_up_question') : undefined}
+            style={hintStyle}
+            onLiftWithoutFinger={curtain.autoReveal}
+          />
+          <Animated.View
+            // Properties, since browsers drop them from an animated style.
+            pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
+            aria-hidden={!isRoleRevealed}
+            onLayout={room.onFormLayout}
+            style={[styles.action, actionStyle]}
+          >
+            {isQuestions ? (
+              <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
+            ) : (
+              <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
+            )}
+            <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
+              <ChevronUpIcon size={20} color={colors.black} />
+            </View>
+          </Animated.View>
+        </DraggableCurtain>
+      </Animated.View>
+
+      <TimerHeader>
+        <IconButton
+          edge="start"
+          iconWidth={chevronWidth(isPhone ? 23 : 26)}
+          onPress={goBack}
+          aria-label={t('common.back')}
+        >
+          <ChevronLeftIcon size={isPhone ? 23 : 26} color={colors.black} />
+        </IconButton>
+        {isQuestions && HowToPlayModal && (
+          <IconButton
+            edge="end"
+            iconWidth={isPhone ? 24 : 29}
+            onPress={() => {
+              dismissKeyboard()
+              setIsHelpOpen(true)
+            }}
+            aria-label={t('modals.how_to_play.title')}
+          >
+            <InfoCircleIcon size={isPhone ? 24 : 29} color={colors.black} />
+          </IconButton>
+        )}
+      </TimerHeader>
+      {isQuestions && HowToPlayModal && (
+        <HowToPlayModal
+          visible={isHelpOpen}
+          onClose={() => setIsHelpOpen(false)}
+          mode="questions"
+          eventProps={{
+            source: 'role_reveal_info',
+            is_first_questions_game: MonetizationStorage.getQuestionsGamesStartedSync() <= 1,
+          }}
+        />
+      )}
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors }) => ({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
+  secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
+  curtainLayer: { position: 'absolute', inset: 0 },
+  touchArea: { position: 'absolute', inset: 0, cursor: 'auto' },
+  action: { position: 'absolute', bottom: ACTION_BOTTOM, start: 0, end: 0, alignItems: 'center' },
+  chevronRow: { paddingTop: 20 },
+}))

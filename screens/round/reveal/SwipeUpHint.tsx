@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { fonts, withAlpha } from '@/core/palette'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { liftWithoutFinger } from './liftWithoutFinger'
+import { SwipeHint } from './SwipeHint'
+
+/** Windows lower than this have no room for the large hand. */
+const ROOMY_HEIGHT = 700
+
+export interface SwipeUpHintProps {
+  /** The hand plays and the hint takes touches. */
+  active: boolean
+  label?: string
+  /** Stands after the label. */
+  trailing?: ReactNode
+  /** For players who can't drag: a press by keyboard or screen reader. */
+  onLiftWithoutFinger?: () => void
+  style?: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
+}
+
+/** Shows at the foot of the curtain how it is lifted. */
+export function SwipeUpHint({
+  active,
+  label,
+  trailing,
+  onLiftWithoutFinger,
+  style,
+}: SwipeUpHintProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const isCompact = isPhone && height < ROOMY_HEIGHT
+  const handSize = isCompact ? 104 : isPhone ? 132 : 152
+  return (
+    <Animated.View
+      // A property, since browsers drop "box-none" from an animated style.
+      pointerEvents={active ? 'auto' : 'none'}
+      aria-hidden={!active}
+      style={[styles.hint, { bottom: bottom + (isCompact ? 16 : 36) }, style]}
+    >
+      <View style={{ transform: [{ translateX: handSize * 0.1 }] }}>
+        <SwipeHint playing={active} size={handSize} />
+      </View>
+      <View
+        {...(active && onLiftWithoutFinger && liftWithoutFinger(onLiftWithoutFinger))}
+        style={[styles.pill, trailing !== undefined && styles.pillWithTrailing]}
+      >
+        <Text style={styles.label}>{label ?? t('role_reveal.swipe_up_instruction')}</Text>
+        {trailing}
+      </View>
+    </Animated.View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  hint: { position: 'absolute', start: 0, end: 0, alignItems: 'center', gap: 16 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    maxWidth: '92%',
+    paddingVertical: isPhone ? 12 : 14,
+    paddingHorizontal: isPhone ? 24 : 28,
+    borderWidth: 1,
+    borderRadius: 60,
+    borderColor: withAlpha(colors.white, 0.5),
+    backgroundColor: withAlpha(colors.black, 0.3),
+  },
+  pillWithTrailing: { paddingStart: isPhone ? 20 : 24, paddingEnd: isPhone ? 11 : 13 },
+  label: {
+    flexShrink: 1,
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: isPhone ? 16 : 18,
+    lineHeight: isPhone ? 20 : 24,
+    textAlign: 'center',
+  },
+}))
