@@ -1,10 +1,9 @@
 // The game while one works on it: pages with hot reload, and a game server for online rooms.
 import { spawn } from 'node:child_process'
-import { runGameServer } from '../server/main.ts'
+import { runGameServer } from '../server/run.ts'
 import { networkAddress } from './lib/network.ts'
-import { WEB_DIR } from './lib/web-build.ts'
 
-const { port } = await runGameServer({ webDir: WEB_DIR })
+const { port } = await runGameServer()
 const gameServerUrl = `http://${networkAddress() ?? 'localhost'}:${port}`
 
 const expo = spawn(

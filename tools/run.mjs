@@ -22,8 +22,9 @@ if (major < NODE_NEEDED[0] || (major === NODE_NEEDED[0] && minor < NODE_NEEDED[1
 
 installPackages()
 
-const { register } = await import('tsx/esm/api')
-register()
+// The tools are modules, the server and the game's rules are loaded as the bundler sees them.
+;(await import('tsx/cjs/api')).register()
+;(await import('tsx/esm/api')).register()
 const [program, ...args] = process.argv.slice(2)
 process.argv = [process.argv[0], join(root, 'tools', `${program}.ts`), ...args]
 await import(`./${program}.ts`)
@@ -32,8 +33,10 @@ function installPackages() {
   const stamp = join(root, 'node_modules', '.installed')
   const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
-  console.log('Installing packages (once, about a minute) …')
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  console.log('Installing packages (about a minute) …')
+  // `ci` would first remove what is there, under the feet of programs that still run.
+  const how = existsSync('node_modules') ? ['install', '--no-save'] : ['ci']
+  const npm = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })

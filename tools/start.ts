@@ -1,18 +1,22 @@
 // Brings the game up on this computer: builds the browser version when its sources changed, starts
 // the game server and tells where to play.
 import qrcode from 'qrcode-terminal'
-import { runGameServer } from '../server/main.ts'
+import { runGameServer } from '../server/run.ts'
 import { networkAddress } from './lib/network.ts'
 import { buildWeb } from './lib/web-build.ts'
 
-const webDir = buildWeb()
-const { port } = await runGameServer({ webDir })
-
-const address = networkAddress()
-console.log(`\nThe game is on.\n\n  This computer:    http://localhost:${port}`)
-if (address) {
-  const url = `http://${address}:${port}`
-  console.log(`  Phones (same network): ${url}\n`)
-  qrcode.generate(url, { small: true })
+try {
+  buildWeb()
+  const { port } = await runGameServer()
+  const address = networkAddress()
+  console.log(`\nThe game is on.\n\n  This computer            http://localhost:${port}`)
+  if (address) {
+    const url = `http://${address}:${port}`
+    console.log(`  Phones on your network   ${url}\n`)
+    qrcode.generate(url, { small: true })
+  }
+  console.log('\nCtrl+C ends it. Rooms are kept.')
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error)
+  process.exit(1)
 }
-console.log('Press Ctrl+C to stop.')
