@@ -1,0 +1,77 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { fonts, withAlpha } from '@/core/palette'
+import { CharacterAvatar } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { CountdownRing } from '../../pieces/CountdownRing'
+
+export interface DrawingTurnBannerProps {
+  drawerName: string
+  drawerCharacterImageName: string
+  isMyTurn: boolean
+  secondsRemaining: number
+  totalSeconds: number
+  roundCurrent: number
+  /** 0 while the order of the turns isn't known. */
+  roundTotal: number
+  /** The time is running out. */
+  alert: boolean
+}
+
+/** Who draws, and for how long. */
+export const DrawingTurnBanner = memo(function DrawingTurnBanner({
+  drawerName,
+  drawerCharacterImageName,
+  isMyTurn,
+  secondsRemaining,
+  totalSeconds,
+  roundCurrent,
+  roundTotal,
+  alert,
+}: DrawingTurnBannerProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.banner}>
+      <View style={styles.avatar}>
+        <CharacterAvatar characterImageName={drawerCharacterImageName} radius={10} />
+      </View>
+      <View style={styles.texts}>
+        <FitText minScale={0.6} style={[styles.turn, isMyTurn && styles.myTurn]}>
+          {isMyTurn
+            ? t('online.turn_banner_you')
+            : t('online.turn_banner_player', { name: drawerName })}
+        </FitText>
+        {roundTotal > 0 && (
+          <Text style={styles.progress}>
+            {t('online.round_progress', { current: roundCurrent, total: roundTotal })}
+          </Text>
+        )}
+      </View>
+      <CountdownRing
+        secondsLeft={secondsRemaining}
+        totalSeconds={totalSeconds}
+        color={colors.white}
+        trackColor={withAlpha(colors.white, 0.15)}
+        arcColor={alert ? colors.rose600 : colors.amber600}
+      />
+    </View>
+  )
+})
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  banner: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: { width: isPhone ? 46 : 56, height: isPhone ? 46 : 56 },
+  texts: { flex: 1 },
+  turn: { color: colors.white, fontFamily: fonts.title, fontSize: isPhone ? 20 : 24 },
+  myTurn: { color: colors.amber600 },
+  progress: {
+    color: withAlpha(colors.white, 0.75),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 14 : 16,
+    fontVariant: ['tabular-nums'],
+  },
+}))

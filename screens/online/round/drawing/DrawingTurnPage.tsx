@@ -1,0 +1,195 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, View } from 'react-native'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import {
+  DRAWING_TURN_S,
+  type DrawingTurn,
+  MAX_PATH_SVG_LENGTH,
+  MAX_TURN_PATHS,
+} from '@/core/room/records'
+import { useAppSelector } from '@/core/store'
+import { drawingProgress, flattenDrawingStrokes, roomService } from '@/room-engine'
+import { DrawingCanvas, type DrawingCanvasHandle } from '@/screens/round/drawing/DrawingCanvas'
+import { PALETTE } from '@/screens/round/drawing/DrawingToolbar'
+import { PauseOverlay } from '@/screens/round/drawing/PauseOverlay'
+import { StartToast, useStartToast } from '@/screens/round/drawing/StartToast'
+import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { PrimaryButton, TimerActions } from '@/ui-kit'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
+import type { SubmitTrigger } from './DrawerTurn'
+import { DrawingTurnBanner } from './DrawingTurnBanner'
+import { paperSize } from './paperSize'
+import { TurnTools } from './TurnTools'
+import { useDrawerTurn } from './useDrawerTurn'
+import { useHostControls } from './useHostControls'
+import { useWatchedDrawing } from './useWatchedDrawing'
+
+/** With so many seconds left the countdown turns red. */
+const LOW_TIME_S = 5
+
+/** The paper in one player's turn: he has the tools, everybody else watches. */
+export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const { triggerVibration } = useVibration()
+  const { players, myUid, isHost, meta, drawingOrder, drawingStrokes } = useAppSelector(
+    (state) => state.room,
+  )
+  const { timeRemaining, showTimeUp } = useSyncedCountdown(turn.endsAt, turn.pausedAt)
+  const { toastStyle, playToast, dismissToast } = useStartToast()
+  const host = useHostControls(turn, timeRemaining)
+  const offline = useAppSelector((state) => state.room.reconnecting)
+  const canvas = useRef<DrawingCanvasHandle>(null)
+  const [color, setColor] = useState<string>(PALETTE[0])
+  const [area, setArea] = useState({ width: 0, height: 0 })
+
+  const isMyTurn = turn.uid === myUid
+  const isPaused = turn.pausedAt !== undefined
+  const drawerName = players[turn.uid]?.name ?? ''
+  const { drawer, paths, submission } = useDrawerTurn(turn.index)
+  const { watchedPaths, live } = useWatchedDrawing(turn, isMyTurn, dismissToast)
+  const strokes = useMemo(
+    () => flattenDrawingStrokes(drawingStrokes, watchedPaths, turn.index, turn.uid),
+    [drawingStrokes, watchedPaths, turn.index, turn.uid],
+  )
+  const isAtLimit = paths.length >= MAX_TURN_PATHS
+  const isLocked = showTimeUp || submission !== 'open'
+  const paper = paperSize(area, isPhone ? 90 : 120)
+
+  const submit = (trigger: SubmitTrigger) =>
+    drawer.submit(trigger, () => canvas.current?.takeLiveStroke())
+  const latestSubmit = useRef(submit)
+  latestSubmit.current = submit
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for every turn
+  useEffect(() => {
+    canvas.current?.clear()
+    if (isMyTurn) triggerVibration(HapticFeedbackType.Medium)
+    if (turn.index === 0) playToast()
+  }, [turn.index])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed turn is another chance
+  useEffect(() => {
+    if (isMyTurn && showTimeUp) latestSubmit.current('time_up')
+  }, [isMyTurn, showTimeUp, turn])
+
+  return (
+    <>
+      <View style={styles.banner}>
+        <View style={{ width: paper?.width ?? '100%' }}>
+          <DrawingTurnBanner
+            drawerName={drawerName}
+            drawerCharacterImageName={players[turn.uid]?.characterImageName ?? ''}
+            isMyTurn={isMyTurn}
+            secondsRemaining={timeRemaining}
+            totalSeconds={meta?.settings.drawingTurnDuration ?? DRAWING_TURN_S}
+            {...drawingProgress(drawingOrder, turn.index)}
+            alert={timeRemaining <= LOW_TIME_S}
+          />
+        </View>
+      </View>
+      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+        {paper && (
+          <View style={{ width: paper.width }}>
+            <View style={[styles.paper, paper]}>
+              <DrawingCanvas
+                ref={canvas}
+                strokeColor={color}
+                strokeWidth={isPhone ? 6 : 8}
+                readOnly={!isMyTurn}
+                enabled={isMyTurn && !isLocked && !isAtLimit && !isPaused}
+                remoteStrokes={strokes}
+                {...live}
+                remoteLivePath={isMyTurn ? undefined : live.remoteLivePath}
+                onDrawStart={dismissToast}
+                onStrokeCommit={drawer.add}
+                onLiveChange={publishLiveStroke}
+                maxSvgLength={MAX_PATH_SVG_LENGTH}
+              />
+              {isMyTurn && isAtLimit && (
+                <Text style={styles.limit}>{t('online.max_strokes_reached')}</Text>
+              )}
+              {turn.index === 0 && (
+                <StartToast
+                  name={drawerName}
+                  subtitle={t('online.draw_one_line_hint')}
+                  style={toastStyle}
+                />
+              )}
+              <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
+            </View>
+            <TurnTools
+              isMyTurn={isMyTurn}
+              isPaused={isPaused}
+              isLocked={isLocked}
+              color={color}
+              onColorSelect={setColor}
+              onUndo={() => {
+                canvas.current?.undo()
+                drawer.undo()
+              }}
+              onClear={() => {
+                canvas.current?.clear()
+                drawer.clear()
+              }}
+            />
+          </View>
+        )}
+      </View>
+      <View style={styles.actions}>
+        {isMyTurn && (
+          <PrimaryButton
+            title={t('online.done_drawing')}
+            variant="whiteOutline"
+            size="small"
+            width={isPhone ? 251 : 308}
+            loading={submission === 'pending'}
+            disabled={submission !== 'open' || offline || isPaused}
+            onPress={() => submit('done')}
+          />
+        )}
+        {!isMyTurn && isHost && (
+          <TimerActions
+            isPaused={isPaused}
+            onTogglePause={host.togglePause}
+            onVote={host.endDrawing}
+            disabled={host.pending}
+          />
+        )}
+      </View>
+    </>
+  )
+}
+
+const publishLiveStroke = (svg: string, color: string, width: number) =>
+  roomService.publishLiveStroke({ svg, color, width })
+
+const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  banner: { alignItems: 'center', marginBottom: 12, marginHorizontal: horizontalPadding },
+  area: { flex: 1, alignItems: 'center', marginHorizontal: horizontalPadding },
+  paper: { overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
+  limit: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: 20,
+    color: colors.white,
+    backgroundColor: withAlpha(colors.violet980, 0.7),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 13 : 15,
+    textAlign: 'center',
+    pointerEvents: 'none',
+  },
+  actions: {
+    height: isPhone ? 72 : 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: isPhone ? 40 : 60,
+  },
+}))

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react'
+import { GameResult } from '@/core/modes'
+import { OnlineStorage } from '@/core/records'
+import { type RoomSliceState, store } from '@/core/store'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import type { OnlineResults } from './onlineResults'
+
+type ViewedResults = Omit<OnlineResults, 'titleKey' | 'subtitleKey'>
+
+/** The round that was counted last. It outlives the screen, which may open again for the same round. */
+let countedRound = ''
+
+/** Counts a round on this device, once, and reports how it ended. */
+export function useFinishedRound(results: ViewedResults) {
+  const latest = useRef(results)
+  latest.current = results
+  const { ready, roundNumber } = results
+
+  useEffect(() => {
+    const { room } = store.getState()
+    const finishedRound = `${room.code} ${room.meta?.createdAt} ${roundNumber}`
+    if (!ready || finishedRound === countedRound) return
+    countedRound = finishedRound
+    void OnlineStorage.incrementGamesPlayed()
+    mixpanelService.logEvent('online_game_results_viewed', viewedProperties(latest.current, room))
+  }, [ready, roundNumber])
+}
+
+const viewedProperties = (results: ViewedResults, { isHost, myUid, myRole }: RoomSliceState) => ({
+  imposters_won: results.gameResult === GameResult.ImpostersWin,
+  round_number: results.roundNumber,
+  is_host: isHost,
+  secret_word: results.secretWord,
+  players_count: results.players.length,
+  imposters_count: results.imposterPlayers.length,
+  mystery_twist_type: results.mysteryTwistType ?? null,
+  no_one_voted_out: results.votedOutUids.length === 0,
+  is_imposter: myRole?.isImposter ?? null,
+  voted_out: myUid !== null && results.votedOutUids.includes(myUid),
+})

@@ -1,0 +1,71 @@
+import { useTranslation } from 'react-i18next'
+import { Text } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { colors, fonts } from '@/core/palette'
+import { useAppSelector } from '@/core/store'
+import { requiredRoundUids, roomService } from '@/room-engine'
+import { ChevronUpIcon, PrimaryButton } from '@/ui-kit'
+import { UsersAltIcon } from '@/ui-kit/icons'
+import { createStyles } from '@/ui-kit/theme'
+import { useRoomAction } from '../../actions/useRoomAction'
+import { swapIn, swapOut } from '../../pieces/swap'
+import { ProgressPill } from '../../players/ProgressPill'
+import { reportRoleSeen } from './reportRoleSeen'
+
+interface ReadyAreaProps {
+  /** The role was shown without the player's doing: there is nothing left to confirm. */
+  isOverdue: boolean
+  shadowColor: string
+}
+
+/** Once a player has looked he says so, and then sees for whom the round still waits. */
+export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const { players, round, myUid, myRole } = useAppSelector((state) => state.room)
+  const { run, pending, offline } = useRoomAction()
+
+  if (myUid && round?.revealAcks[myUid]) {
+    const required = requiredRoundUids(players, round)
+    const ready = required.filter((uid) => round.revealAcks[uid]).length
+    return (
+      <Animated.View entering={swapIn}>
+        <ProgressPill
+          icon={UsersAltIcon}
+          label={t('online.players_ready', { ready, total: required.length })}
+        />
+      </Animated.View>
+    )
+  }
+  if (isOverdue) return null
+
+  const confirm = async () => {
+    if (!myRole) return
+    const result = await run('acknowledge_role', () => roomService.acknowledgeRole())
+    if (result === 'done') reportRoleSeen('ready')
+  }
+  return (
+    <Animated.View exiting={swapOut} style={styles.block}>
+      <Text style={styles.warning}>{t('online.dont_show_anyone')}</Text>
+      <PrimaryButton
+        title={t('online.im_ready')}
+        variant="black"
+        shadowColor={shadowColor}
+        loading={pending}
+        disabled={pending || offline}
+        onPress={confirm}
+      />
+      <ChevronUpIcon size={20} color={colors.black} />
+    </Animated.View>
+  )
+}
+
+const useStyles = createStyles(({ isPhone }) => ({
+  block: { alignItems: 'center', gap: 20 },
+  warning: {
+    color: colors.black,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 20 : 24,
+    textAlign: 'center',
+  },
+}))

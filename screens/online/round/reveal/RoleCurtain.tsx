@@ -1,0 +1,107 @@
+import { StatusBar } from 'expo-status-bar'
+import { View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { getCharacterTheme } from '@/core/characters'
+import { colors, withAlpha } from '@/core/palette'
+import { REVEAL_ACK_FALLBACK_MS, type RoomPlayer } from '@/core/room/records'
+import { useAppSelector } from '@/core/store'
+import { CharacterBackground } from '@/screens/round/reveal/CharacterBackground'
+import { PlayerOnCurtain } from '@/screens/round/reveal/PlayerOnCurtain'
+import { SwipeUpHint } from '@/screens/round/reveal/SwipeUpHint'
+import { useCurtainReveal } from '@/screens/round/reveal/useCurtainReveal'
+import { useRevealMotion } from '@/screens/round/reveal/useRevealMotion'
+import { TimerHeader } from '@/screens/round/shared/TimerHeader'
+import { DraggableCurtain, SecretRevealContent } from '@/ui-kit'
+import { createStyles } from '@/ui-kit/theme'
+import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
+import { CountdownRing } from '../../pieces/CountdownRing'
+import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
+import { ReadyArea } from './ReadyArea'
+import { reportRoleSeen } from './reportRoleSeen'
+import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
+
+interface RoleCurtainProps {
+  me: RoomPlayer
+  onLeave: () => void
+}
+
+/** The player's character on a curtain, and his role under it. */
+export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
+  const styles = useStyles()
+  const phase = useAppSelector((state) => state.room.phase)
+  const role = useAppSelector((state) => state.room.myRole)
+  const curtain = useCurtainReveal()
+  const { isRoleRevealed } = curtain
+  const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
+  const deadline = revealDeadline(phase)
+  const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
+    curtain.autoReveal()
+    reportRoleSeen('timeout')
+  })
+  const theme = getCharacterTheme(me.characterImageName)
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="dark" />
+      <View
+        // Nobody reads, hears or copies a secret that still lies under its curtain.
+        aria-hidden={!isRoleRevealed}
+        importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
+        style={styles.secret}
+      >
+        {role && (
+          <SecretRevealContent
+            isImposter={role.isImposter}
+            secretWord={role.secretWord ?? ''}
+            hint={role.hint ?? ''}
+          />
+        )}
+      </View>
+      <DraggableCurtain
+        panGesture={curtain.panGesture}
+        curtainAnimatedStyle={curtain.curtainAnimatedStyle}
+        backgroundColor={theme.colorHex}
+        hemColor={theme.gradientEdge}
+      >
+        <CharacterBackground theme={theme} />
+        <PlayerOnCurtain player={me} />
+        <SwipeUpHint
+          active={!isRoleRevealed}
+          trailing={deadline === undefined ? undefined : <TimeToLook deadline={deadline} />}
+          style={hintStyle}
+          onLiftWithoutFinger={curtain.autoReveal}
+        />
+        <Animated.View
+          // Properties, since browsers drop them from an animated style.
+          pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
+          aria-hidden={!isRoleRevealed}
+          style={[styles.ready, actionStyle]}
+        >
+          <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
+        </Animated.View>
+      </DraggableCurtain>
+      <TimerHeader>
+        <LeaveRoomButton onPress={onLeave} color={colors.black} />
+      </TimerHeader>
+    </View>
+  )
+}
+
+/** Draws again every second, and nothing else with it. */
+function TimeToLook({ deadline }: { deadline: number }) {
+  const { timeRemaining } = useSyncedCountdown(deadline)
+  return (
+    <CountdownRing
+      secondsLeft={timeRemaining}
+      totalSeconds={REVEAL_ACK_FALLBACK_MS / 1000}
+      color={colors.white}
+      trackColor={withAlpha(colors.white, 0.3)}
+    />
+  )
+}
+
+const useStyles = createStyles(() => ({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
+  secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
+  ready: { position: 'absolute', bottom: 50, start: 0, end: 0, alignItems: 'center' },
+}))

@@ -1,0 +1,147 @@
+import { useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { CANVAS_ASPECT, type StrokesByTurn } from '@/core/room/records'
+import { DrawingCanvas } from '@/screens/round/drawing/DrawingCanvas'
+import { FitText } from '@/ui-kit/FitText'
+import { shadow } from '@/ui-kit/shadow'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { LobbyPlayerCard } from '../../players/LobbyPlayerCard'
+import { ballotStrokes } from './ballot'
+import type { BallotProps } from './OnlineVotingScreen'
+
+const SHORT_PHONE_HEIGHT = 700
+const SIZES = {
+  shortPhone: { card: 86, spaceBelow: 126 },
+  phone: { card: 104, spaceBelow: 140 },
+  tablet: { card: 124, spaceBelow: 215 },
+}
+const OWN_CARD_OPACITY = 0.5
+
+function useSizes() {
+  const { isTablet } = useTheme()
+  const { height } = useWindowDimensions()
+  if (isTablet) return SIZES.tablet
+  return height < SHORT_PHONE_HEIGHT ? SIZES.shortPhone : SIZES.phone
+}
+
+interface DrawingBallotProps extends BallotProps {
+  strokes: StrokesByTurn
+}
+
+/** The drawing that gave the imposter away. Whoever is chosen lifts his lines out of it. */
+export function DrawingBallot({
+  title,
+  roster,
+  myUid,
+  hostUid,
+  selectedUid,
+  onToggle,
+  strokes,
+}: DrawingBallotProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const sizes = useSizes()
+  const [height, setHeight] = useState(0)
+  const shownStrokes = useMemo(() => ballotStrokes(strokes, selectedUid), [strokes, selectedUid])
+  const paper = { height, width: height / CANVAS_ASPECT }
+  return (
+    <>
+      <View
+        style={styles.drawing}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {height > 0 && (
+          <>
+            <View style={[styles.paper, styles.tiltedPaper, paper]} />
+            <View style={[styles.paper, paper]}>
+              <DrawingCanvas
+                readOnly
+                enabled={false}
+                strokeColor={colors.black}
+                strokeWidth={6}
+                remoteStrokes={shownStrokes}
+              />
+            </View>
+          </>
+        )}
+      </View>
+      <FitText style={styles.title}>{title}</FitText>
+      <Text style={styles.hint}>{t('voting.ready')}</Text>
+      <View>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.row}
+        >
+          {roster.map((player) => {
+            const isMe = player.uid === myUid
+            return (
+              <View
+                key={player.uid}
+                style={{ width: sizes.card, opacity: isMe ? OWN_CARD_OPACITY : 1 }}
+              >
+                <LobbyPlayerCard
+                  player={player}
+                  isYou={isMe}
+                  isHost={player.uid === hostUid}
+                  selected={player.uid === selectedUid}
+                  onSelect={onToggle}
+                />
+              </View>
+            )
+          })}
+        </ScrollView>
+      </View>
+      <View style={{ flexGrow: 1, minHeight: sizes.spaceBelow }} />
+    </>
+  )
+}
+
+const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  drawing: {
+    flexShrink: 1,
+    flexBasis: isPhone ? 300 : 460,
+    minHeight: 160,
+    marginBottom: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  paper: {
+    position: 'absolute',
+    overflow: 'hidden',
+    borderRadius: 20,
+    backgroundColor: colors.white,
+    ...shadow(colors.black, 4, 8, 0.25),
+  },
+  tiltedPaper: {
+    backgroundColor: withAlpha(colors.white, 0.35),
+    transform: [{ rotate: '-6deg' }],
+  },
+  title: {
+    marginHorizontal: horizontalPadding,
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 26 : 31,
+    textAlign: 'center',
+  },
+  hint: {
+    marginTop: 4,
+    marginBottom: 10,
+    marginHorizontal: horizontalPadding,
+    color: colors.white,
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 14 : 16,
+    lineHeight: isPhone ? 18 : 21,
+    textAlign: 'center',
+  },
+  row: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: 14,
+    // Badge and ring reach beyond the cards.
+    paddingTop: 14,
+    paddingHorizontal: horizontalPadding,
+  },
+}))

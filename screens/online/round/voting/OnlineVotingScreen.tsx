@@ -1,0 +1,103 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import type { RoomPlayer } from '@/core/room/records'
+import { useAppSelector } from '@/core/store'
+import { useKeepAwake } from '@/platform/keepAwake'
+import { roundRoster } from '@/room-engine'
+import { AppScreen } from '@/ui-kit'
+import { BottomActionBar, BottomActionSlot } from '@/ui-kit/BottomActionBar'
+import { UsersAltIcon } from '@/ui-kit/icons'
+import { createStyles } from '@/ui-kit/theme'
+import { useLeaveRoom } from '../../actions/useLeaveRoom'
+import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
+import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
+import { swapIn, swapOut } from '../../pieces/swap'
+import { ProgressPill } from '../../players/ProgressPill'
+import { voteProgress, votingTotalSeconds } from './ballot'
+import { ClassicBallot } from './ClassicBallot'
+import { DrawingBallot } from './DrawingBallot'
+import { useVote } from './useVote'
+import { VoteCountdownChip } from './VoteCountdownChip'
+
+export interface BallotProps {
+  title: string
+  /** Who can be chosen, and this player himself. */
+  roster: readonly RoomPlayer[]
+  myUid: string | null
+  hostUid?: string
+  selectedUid: string | null
+  /** Absent once this player has voted, or while he sits the round out. */
+  onToggle?: (uid: string) => void
+}
+
+export function OnlineVotingScreen() {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  useKeepAwake()
+  const { requestLeave, leaveModal } = useLeaveRoom('voting')
+  const room = useAppSelector((state) => state.room)
+  const { players, round, meta, myUid, drawingStrokes } = room
+  const vote = useVote()
+  const { voted, total } = voteProgress(players, round)
+  const isDrawingBallot =
+    meta?.settings.gameMode === 'drawing' &&
+    Object.values(drawingStrokes).some(({ paths }) => paths.length > 0)
+  const ballot: BallotProps = {
+    title: t((meta?.settings.imposterCount ?? 1) > 1 ? 'voting.title_multiple' : 'voting.title'),
+    roster: roundRoster(players, round),
+    myUid,
+    hostUid: meta?.hostUid,
+    selectedUid: vote.selectedUid,
+    onToggle: vote.canVote ? vote.toggle : undefined,
+  }
+
+  return (
+    <AppScreen background="dark">
+      <View style={styles.header}>
+        <LeaveRoomButton onPress={requestLeave} />
+      </View>
+      {isDrawingBallot ? (
+        <DrawingBallot {...ballot} strokes={drawingStrokes} />
+      ) : (
+        <ClassicBallot {...ballot} />
+      )}
+      {vote.canVote ? (
+        <Animated.View exiting={swapOut} style={styles.bar}>
+          <BottomActionBar
+            visible
+            title={t('online.submit_vote')}
+            disabled={vote.isSubmitDisabled}
+            onPress={() => vote.submit(isDrawingBallot)}
+            trailingIcon={<VotingCountdown />}
+          />
+        </Animated.View>
+      ) : (
+        <BottomActionSlot entering={swapIn}>
+          <ProgressPill icon={UsersAltIcon} label={t('online.players_voted', { voted, total })} />
+        </BottomActionSlot>
+      )}
+      {leaveModal}
+    </AppScreen>
+  )
+}
+
+/** Draws again every second, and nothing else with it. */
+function VotingCountdown() {
+  const phase = useAppSelector((state) => state.room.phase)
+  const mode = useAppSelector((state) => state.room.meta?.settings.gameMode ?? 'classic')
+  const { timeRemaining } = useSyncedCountdown(phase?.endsAt)
+  return (
+    <VoteCountdownChip secondsLeft={timeRemaining} totalSeconds={votingTotalSeconds(phase, mode)} />
+  )
+}
+
+const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
+  header: {
+    flexDirection: 'row',
+    paddingTop: headerTopPadding,
+    paddingBottom: 6,
+    paddingHorizontal: headerHorizontalPadding,
+  },
+  bar: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+}))

@@ -1,0 +1,36 @@
+import type { GameMode } from '@/core/modes'
+import {
+  type PlayersByUid,
+  type RoomPhase,
+  type RoomRound,
+  type StrokesByTurn,
+  votingDurationS,
+} from '@/core/room/records'
+import { committedStrokes, type RemoteStroke } from '@/room-engine/rules/drawingTurns'
+import { requiredRoundUids } from '@/room-engine/rules/players'
+
+/** How strongly the lines of those who aren't chosen still show. */
+const FADED_OPACITY = 0.2
+
+export type BallotStroke = RemoteStroke & { readonly opacity: number }
+
+/** How many of those whom the round waits for have voted. */
+export function voteProgress(players: PlayersByUid, round: RoomRound | null) {
+  const required = requiredRoundUids(players, round)
+  const voted = required.filter((uid) => round?.votedUids[uid])
+  return { voted: voted.length, total: required.length }
+}
+
+/** The whole length of the voting in seconds. */
+export function votingTotalSeconds(phase: RoomPhase | null, mode: GameMode): number {
+  if (!phase?.endsAt || phase.changedAt <= 0) return votingDurationS(mode)
+  return Math.max(1, Math.round((phase.endsAt - phase.changedAt) / 1000))
+}
+
+/** The round's drawing; a chosen player's lines stand out from it. */
+export function ballotStrokes(strokes: StrokesByTurn, selectedUid: string | null): BallotStroke[] {
+  return committedStrokes(strokes).map((stroke) => ({
+    ...stroke,
+    opacity: selectedUid && stroke.uid !== selectedUid ? FADED_OPACITY : 1,
+  }))
+}
