@@ -137,6 +137,20 @@ test('a host who is back in time stays the host', async () => {
   expect(ben.state.meta?.hostDisconnectedAt).toBeUndefined()
 })
 
+test('votes that a host has slept through are counted', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inVoting()
+  await ann.rooms.submitVote(cleo.uid)
+  await party.turn(6000)
+  await ann.fallAsleep()
+  await vote(guests())
+  await party.turn(24_400)
+  await ann.wakeUp()
+  await party.settle()
+  expect(ann.state.round?.results?.votedOutUids).toEqual({ [ben.uid]: true })
+  expect(hosts()).toEqual(['Ann'])
+})
+
 test('when nobody takes over in time, the room ends for whoever notices too late', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inDiscussion()

@@ -110,9 +110,8 @@ export class HostController {
     if (!room.code) return
     const key = inFlightWriteOf(command)
     if (key) this.inFlight.add(key)
-    const { snapshot } = this
-    const event = hostCommandEvent(command, source, snapshot, serverClock.now())
-    this.write(room.code, command, snapshot).then(
+    const event = hostCommandEvent(command, source, this.snapshot, serverClock.now())
+    this.write(room.code, command).then(
       () => event && analytics.logEvent(event.name, event.properties),
       (error) => {
         if (key) this.inFlight.delete(key)
@@ -123,11 +122,7 @@ export class HostController {
     )
   }
 
-  private async write(
-    code: string,
-    command: HostCommand,
-    snapshot: HostSnapshot,
-  ): Promise<unknown> {
+  private async write(code: string, command: HostCommand): Promise<unknown> {
     const { database, serverClock } = this.context
     switch (command.kind) {
       case 'assignCharacters': {
@@ -163,7 +158,7 @@ export class HostController {
           phase: phaseNode('voting', command.round, SERVER_TIMESTAMP, command.endsAt),
         })
       case 'finishVoting':
-        return this.finishVoting(code, command.round, snapshot)
+        return this.finishVoting(code, command.round)
       case 'abortRound':
         return database.update(
           paths.room(code),
@@ -172,13 +167,16 @@ export class HostController {
     }
   }
 
-  private async finishVoting(code: string, round: number, { players, meta, votes }: HostSnapshot) {
-    const { database } = this.context
+  private async finishVoting(code: string, round: number) {
+    const { room, database } = this.context
     const privateRoles = await database.get(paths.privateRoles(code))
+    // Only now are the votes complete: a host who was away has heard of the last ones meanwhile.
+    const { players, meta, votes } = this.snapshot
+    if (room.code !== code || !meta) throw new Error('The host has left the room')
     const results = roundResultsNode({
       ...dealtPlayers(privateRoles, players, round),
       votes,
-      imposterCount: meta?.settings.imposterCount ?? 1,
+      imposterCount: meta.settings.imposterCount,
     })
     await database.update(paths.room(code), {
       [roomKeys.roundResults(round)]: results,

@@ -14,7 +14,8 @@ export class HandClock<Owner> {
   private readonly timers = new Set<Timer<Owner>>()
   private readonly asleep = new Set<Owner>()
 
-  constructor() {
+  /** Timers fire up to `tickMs` late, and then together: many phones get through time faster. */
+  constructor(private readonly tickMs = 1) {
     const others: FakeableAPI[] = [
       'hrtime',
       'nextTick',
@@ -55,7 +56,8 @@ export class HandClock<Owner> {
   async turn(durationMs: number, acted: (owners: ReadonlySet<Owner>) => Promise<void>) {
     const end = Date.now() + durationMs
     for (let next = this.next(end); next; next = this.next(end)) {
-      jest.setSystemTime(Math.max(Date.now(), next.at))
+      const tick = Math.ceil(next.at / this.tickMs) * this.tickMs
+      jest.setSystemTime(Math.min(end, Math.max(Date.now(), tick)))
       const owners = new Set<Owner>()
       // Phones whose timers are due at the same moment act before they hear of each other.
       for (let due = this.next(Date.now()); due; due = this.next(Date.now())) {

@@ -7,13 +7,17 @@ import { HandClock } from './HandClock'
 
 /** Many phones in one process, at a real server, with a clock that is turned by hand. */
 export class Party {
-  readonly clock = new HandClock<Phone>()
+  readonly clock: HandClock<Phone>
   readonly phones: Phone[] = []
   readonly server = new TestServer()
   /** The chance in every deal. */
   random: RandomSource = Math.random
   private words = 0
   private observer: DatabaseClient | undefined
+
+  constructor({ tickMs = 1 } = {}) {
+    this.clock = new HandClock(tickMs)
+  }
 
   async start() {
     await this.server.start()
@@ -69,11 +73,14 @@ export class Party {
 
   async turn(durationMs: number) {
     await this.settle()
-    await this.clock.turn(durationMs, (owners) => {
+    await this.letPass(durationMs)
+  }
+
+  private letPass(durationMs: number) {
+    return this.clock.turn(durationMs, (owners) => {
       const codes = new Set([...owners].map((phone) => phone.state.code))
       return this.settle(this.phones.filter((phone) => codes.has(phone.state.code)))
     })
-    await this.settle()
   }
 
   /** The first phone opens a room, the others join it one after another. */
@@ -82,10 +89,10 @@ export class Party {
     const { code } = host.state
     if (!code) throw new Error('No room was created')
     for (const guest of guests) {
-      await this.turn(10)
+      await this.letPass(10)
       await guest.rooms.joinRoom(code, guest.name)
     }
-    await this.settle()
+    await this.settle([host, ...guests])
     return code
   }
 }
