@@ -6,6 +6,7 @@ export interface DialogRequest {
   /** Absent in a plain notice. */
   readonly cancel?: string
   readonly isDestructive?: boolean
+  readonly mustBeAnswered?: boolean
   readonly answer: (isConfirmed: boolean) => void
 }
 

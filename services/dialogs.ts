@@ -8,6 +8,8 @@ export interface Question {
   readonly cancel: string
   /** Marks a yes that can't be taken back. */
   readonly isDestructive?: boolean
+  /** Neither the back key nor a tap outside closes the question. */
+  readonly mustBeAnswered?: boolean
 }
 
 /** A notice with one button. */
@@ -29,7 +31,7 @@ export function confirmDialog(question: Question): Promise<boolean> {
           onPress: () => resolve(true),
         },
       ],
-      { cancelable: true, onDismiss: () => resolve(false) },
+      { cancelable: !question.mustBeAnswered, onDismiss: () => resolve(false) },
     )
   })
 }

@@ -17,7 +17,9 @@ export function DialogHost() {
       visible={true}
       title={dialog.title}
       message={dialog.message}
-      onRequestClose={() => answerDialog(dialog, false)}
+      onRequestClose={() => {
+        if (!dialog.mustBeAnswered) answerDialog(dialog, false)
+      }}
     >
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
         {dialog.cancel !== undefined && (
