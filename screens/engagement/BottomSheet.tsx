@@ -1,14 +1,23 @@
 import type { ReactNode } from 'react'
 import { Modal, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { createStyles } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
-import type { ModalAnimation } from '@/ui-kit/useModalAnimation'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+
+/** The motion of a sheet and its backdrop. */
+export function useSheetMotion(visible: boolean, onClose: () => void) {
+  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(visible, onClose)
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
+  const sheetStyle = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
+  return { backdropStyle, sheetStyle, handleClose }
+}
 
 interface BottomSheetProps {
   visible: boolean
-  motion: Pick<ModalAnimation, 'slideAnim' | 'fadeAnim'>
+  backdropStyle: AnimatedStyle<ViewStyle>
+  sheetStyle: AnimatedStyle<ViewStyle>
   /** The tap beside the sheet and the back key. */
   onRequestClose: () => void
   backdropOpacity: number
@@ -20,7 +29,8 @@ interface BottomSheetProps {
 /** A night-dark sheet that rises from the lower edge over the dimmed screen. */
 export function BottomSheet({
   visible,
-  motion: { slideAnim, fadeAnim },
+  backdropStyle,
+  sheetStyle,
   onRequestClose,
   backdropOpacity,
   radius,
@@ -29,8 +39,6 @@ export function BottomSheet({
 }: BottomSheetProps) {
   const styles = useStyles()
   useBackKey(onRequestClose, visible)
-  const backdrop = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
   return (
     <Modal
       visible={visible}
@@ -41,7 +49,7 @@ export function BottomSheet({
       onRequestClose={onRequestClose}
     >
       <View style={styles.window}>
-        <Animated.View style={[styles.backdrop, backdrop]}>
+        <Animated.View style={[styles.backdrop, backdropStyle]}>
           {/* Screen readers close the sheet with its own button. */}
           <Pressable
             accessible={false}
@@ -55,7 +63,7 @@ export function BottomSheet({
             styles.sheet,
             { borderTopStartRadius: radius, borderTopEndRadius: radius },
             style,
-            slide,
+            sheetStyle,
           ]}
         >
           {children}

@@ -7,8 +7,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useModalAnimation } from '@/ui-kit/useModalAnimation'
-import { BottomSheet } from '../BottomSheet'
+import { BottomSheet, useSheetMotion } from '../BottomSheet'
 import { HowToPlayIllustration } from './HowToPlayIllustration'
 import { HOW_TO_PLAY_STEPS } from './steps'
 
@@ -35,8 +34,8 @@ export const HowToPlayModal = memo(function HowToPlayModal({
   const styles = useStyles()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
-  const motion = useModalAnimation(visible, onClose)
-  const close = () => motion.handleClose()
+  const { backdropStyle, sheetStyle, handleClose } = useSheetMotion(visible, onClose)
+  const close = () => handleClose()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a view is reported when it begins.
   useEffect(() => {
@@ -52,7 +51,8 @@ export const HowToPlayModal = memo(function HowToPlayModal({
   return (
     <BottomSheet
       visible={visible}
-      motion={motion}
+      backdropStyle={backdropStyle}
+      sheetStyle={sheetStyle}
       onRequestClose={close}
       backdropOpacity={0.6}
       radius={42}

@@ -1,0 +1,103 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, {
+  Easing,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { GestureRoot } from '@/platform/GestureRoot'
+import { useIsRTL } from '@/services/language/direction'
+import { nearestPage, pageAfterSwipe, stretch } from './pages'
+
+const PAGE_TURN = { duration: 300, easing: Easing.out(Easing.cubic) }
+/** A swipe begins after so many points to the side; a vertical one isn't the pager's. */
+const SWIPE_BEGINS_AT = 8
+const VERTICAL_LIMIT = 16
+
+export interface PagerHandle {
+  scrollTo: (index: number, options?: { animated: boolean }) => void
+  next: () => void
+}
+
+interface PagerProps {
+  ref: Ref<PagerHandle>
+  count: number
+  pageWidth: number
+  height: number
+  /** Told every position, as a fractional page index, on the interface thread. */
+  onProgressChange: (position: number) => void
+  renderPage: (index: number) => ReactNode
+}
+
+/** Pages side by side, of which a swipe turns one at a time. Those beside the open one stay visible. */
+export function Pager({ ref, count, pageWidth, height, onProgressChange, renderPage }: PagerProps) {
+  const towardsEnd = useIsRTL() ? -1 : 1
+  const last = count - 1
+  const position = useSharedValue(0)
+  const swipeBegan = useSharedValue(0)
+  /** Where the pager stands or is on its way to. */
+  const target = useSharedValue(0)
+
+  useAnimatedReaction(
+    () => position.get(),
+    (now, before) => {
+      if (before !== null && now !== before) onProgressChange(now)
+    },
+  )
+
+  const scrollTo = useRef<PagerHandle['scrollTo']>(() => {})
+  scrollTo.current = (index, { animated } = { animated: true }) => {
+    target.set(index)
+    position.set(animated ? withTiming(index, PAGE_TURN) : index)
+  }
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollTo: (index, options) => scrollTo.current(index, options),
+      next: () => scrollTo.current(Math.min(target.get() + 1, last)),
+    }),
+    [target, last],
+  )
+
+  const swipe = Gesture.Pan()
+    .activeOffsetX([-SWIPE_BEGINS_AT, SWIPE_BEGINS_AT])
+    .failOffsetY([-VERTICAL_LIMIT, VERTICAL_LIMIT])
+    .onStart(() => {
+      swipeBegan.set(position.get())
+    })
+    .onUpdate(({ translationX }) => {
+      position.set(stretch(swipeBegan.get() - (towardsEnd * translationX) / pageWidth, last))
+    })
+    .onEnd(({ velocityX }) => {
+      const speed = (-towardsEnd * velocityX) / pageWidth
+      const page = pageAfterSwipe(nearestPage(swipeBegan.get(), last), position.get(), speed, last)
+      target.set(page)
+      position.set(withTiming(page, PAGE_TURN))
+    })
+
+  const strip = useAnimatedStyle(
+    () => ({ transform: [{ translateX: -towardsEnd * position.get() * pageWidth }] }),
+    [towardsEnd, pageWidth],
+  )
+
+  return (
+    // The phone recognises gestures in a modal layer only below a root of its own.
+    <GestureRoot style={{ width: pageWidth, height }}>
+      <GestureDetector gesture={swipe}>
+        <Animated.View style={[styles.strip, strip]}>
+          {Array.from({ length: count }, (_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
+            <View key={index} style={{ width: pageWidth, height }}>
+              {renderPage(index)}
+            </View>
+          ))}
+        </Animated.View>
+      </GestureDetector>
+    </GestureRoot>
+  )
+}
+
+const styles = StyleSheet.create({ strip: { flexDirection: 'row', flexGrow: 1 } })

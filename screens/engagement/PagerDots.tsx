@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { colors, withAlpha } from '@/core/palette'
+import { ActiveDotIcon } from '@/ui-kit'
+import { TouchSlop } from '@/ui-kit/TouchSlop'
+
+const DOT_SIZE = 8
+const TOUCH_SLOP = 10
+
+interface PagerDotsProps {
+  count: number
+  /** The page position, fractional between two pages. */
+  progress: SharedValue<number>
+  onPress: (index: number) => void
+}
+
+/** One dot a page. Between two pages their dots share the light. */
+export function PagerDots({ count, progress, onPress }: PagerDotsProps) {
+  return (
+    <View style={styles.row}>
+      {Array.from({ length: count }, (_, index) => (
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
+          key={index}
+          role="button"
+          aria-label={`${index + 1} / ${count}`}
+          hitSlop={TOUCH_SLOP}
+          onPress={() => onPress(index)}
+          style={styles.dot}
+        >
+          <TouchSlop size={TOUCH_SLOP} />
+          <View style={styles.rest} />
+          <Light index={index} progress={progress} />
+        </Pressable>
+      ))}
+    </View>
+  )
+}
+
+function Light({ index, progress }: { index: number; progress: SharedValue<number> }) {
+  const light = useAnimatedStyle(() => ({ opacity: lightOf(index, progress.get()) }))
+  return (
+    <Animated.View style={[styles.light, light]}>
+      <ActiveDotIcon size={DOT_SIZE} />
+    </Animated.View>
+  )
+}
+
+export function lightOf(index: number, position: number): number {
+  'worklet'
+  return Math.max(0, 1 - Math.abs(position - index))
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
+  dot: { width: DOT_SIZE, height: DOT_SIZE, alignItems: 'center', justifyContent: 'center' },
+  rest: { width: 6, height: 6, borderRadius: 3, backgroundColor: withAlpha(colors.white, 0.4) },
+  light: { position: 'absolute', top: 0, start: 0, pointerEvents: 'none' },
+})
