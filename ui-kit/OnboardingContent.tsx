@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { Text, useWindowDimensions, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { PrimaryButton } from './PrimaryButton'
 import { createStyles } from './theme'
+
+/** The texts bring their own line breaks, which fit from this width on. */
+const FULL_SIZE_WIDTH = 390
 
 export interface OnboardingContentProps {
   renderImage: () => ReactNode
@@ -21,14 +24,20 @@ export function OnboardingContent({
   onButtonPress,
 }: OnboardingContentProps) {
   const styles = useStyles()
+  const { width } = useWindowDimensions()
+  const scale = Math.min(1, width / FULL_SIZE_WIDTH)
+  const scaled = ({ fontSize, lineHeight }: { fontSize: number; lineHeight: number }) => ({
+    fontSize: fontSize * scale,
+    lineHeight: lineHeight * scale,
+  })
   return (
     <View style={styles.page}>
       <View style={styles.picture}>{renderImage()}</View>
       <View style={styles.texts}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={[styles.title, scaled(styles.title)]}>
           {title}
         </Text>
-        <Text style={styles.description}>{description}</Text>
+        <Text style={[styles.description, scaled(styles.description)]}>{description}</Text>
       </View>
       <View style={styles.button}>
         <PrimaryButton title={buttonText} onPress={onButtonPress} />
@@ -40,7 +49,7 @@ export function OnboardingContent({
 const useStyles = createStyles(({ colors, isPhone }) => ({
   page: { flex: 1 },
   picture: { flex: 1, marginTop: 60, alignItems: 'center', justifyContent: 'center' },
-  texts: { alignItems: 'center', paddingHorizontal: 30, gap: 30 },
+  texts: { alignItems: 'center', paddingHorizontal: 20, gap: 30 },
   title: {
     color: colors.white,
     fontFamily: fonts.title,

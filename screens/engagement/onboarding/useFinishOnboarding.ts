@@ -1,0 +1,11 @@
+import { router } from 'expo-router'
+import { OnboardingStorage } from '@/core/records'
+import { IN_APP_NAV } from '@/services/navigation'
+
+/** Ends the introduction for good and hands over to the players screen. */
+export function useFinishOnboarding() {
+  return async () => {
+    await OnboardingStorage.markOnboardingComplete()
+    router.replace({ pathname: '/setup', params: IN_APP_NAV })
+  }
+}
