@@ -28,6 +28,13 @@ export const settings = {
   privacyPolicyUrl: text(process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL),
   termsOfUseUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_USE_URL),
   supportAddress: text(process.env.EXPO_PUBLIC_SUPPORT_ADDRESS),
+  /** Where the maker's other games are had; one without a link is not offered. */
+  siblingLinks: {
+    riddova: text(process.env.EXPO_PUBLIC_RIDDOVA_LINK),
+    musola: text(process.env.EXPO_PUBLIC_MUSOLA_LINK),
+    jibbero: text(process.env.EXPO_PUBLIC_JIBBERO_LINK),
+    candrel: text(process.env.EXPO_PUBLIC_CANDREL_LINK),
+  },
   /** Typed into a name field, this switches the showcase mode on; empty: nothing does. */
   showcaseCommand: process.env.EXPO_PUBLIC_SHOWCASE_COMMAND ?? '!vixbunqalyp',
 } as const
