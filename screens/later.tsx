@@ -1,4 +1,12 @@
-import { type ComponentType, lazy, Suspense, useEffect, useRef, useState } from 'react'
+import {
+  type ComponentType,
+  lazy,
+  type ReactNode,
+  Suspense,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 
 interface LaterScreenSource {
   readonly getLoaded: () => ComponentType | undefined
@@ -38,12 +46,13 @@ function LaterScreen({ source }: { source: LaterScreenSource }) {
 interface SheetProps {
   readonly visible?: boolean
   readonly onClose?: () => void
+  readonly onDismiss?: () => void
 }
 
 /** The same for a sheet. One that can't be had closes again, so that the next press asks anew. */
 export function laterSheet<Props extends SheetProps>(
   load: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): (props: Props) => ReactNode {
   let loaded: ComponentType<Props> | undefined
 
   async function fetchSheet() {
@@ -55,7 +64,7 @@ export function laterSheet<Props extends SheetProps>(
   return (props) => {
     const [Sheet, setSheet] = useState(() => loaded)
     const close = useRef(props.onClose)
-    close.current = props.onClose
+    close.current = props.onClose ?? props.onDismiss
     const isMissing = !Sheet && props.visible !== false
     useEffect(() => {
       if (!isMissing) return

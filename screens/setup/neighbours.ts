@@ -1,12 +1,16 @@
 import type { ComponentType } from 'react'
 import type { GameMode, OnlineGameMode } from '@/core/modes'
 import type { RoomSettings } from '@/core/room/records'
-
-export interface UpdatePrompt {
-  readonly type: 'forced' | 'soft'
-  readonly currentVersion: string
-  readonly targetVersion: string
-}
+import {
+  HowToPlayModal,
+  RateUsModal,
+  SettingsModal,
+  TutorialModal,
+  UpdateAppModal,
+} from '../engagement'
+import { getUpdatePrompt, type UpdatePrompt } from '../engagement/update/updatePrompt'
+import { OnlineSetupPanel } from '../online/entry/OnlineSetupPanel'
+import { roomSetup } from '../online/roomSetup'
 
 interface Sheet {
   visible: boolean
@@ -47,4 +51,12 @@ export interface Neighbours {
   readonly HowToPlayModal?: ComponentType<Sheet & { mode: GameMode }>
 }
 
-export const neighbours: Neighbours = {}
+export const neighbours: Neighbours = {
+  OnlineSetupPanel,
+  room: roomSetup,
+  SettingsModal,
+  update: { getUpdatePrompt, UpdateAppModal },
+  TutorialModal,
+  RateUsModal,
+  HowToPlayModal,
+}

@@ -2,7 +2,8 @@ import { useFocusEffect, useIsFocused } from 'expo-router'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { RoomClosedModal } from '@/ui-kit/RoomClosedModal'
-import { neighbours, type UpdatePrompt } from '../neighbours'
+import type { UpdatePrompt } from '../../engagement/update/updatePrompt'
+import { neighbours } from '../neighbours'
 import { getRoomEndNotice } from './roomEndNotice'
 
 const { SettingsModal, update } = neighbours
