@@ -1,6 +1,5 @@
 import { isOnlineGameMode, MysteryTwistType } from '@/core/modes'
 import { colors } from '@/core/palette'
-import { isPathData } from '@/core/pathData'
 import {
   DEFAULT_DRAWING_ROUNDS,
   DRAWING_TURN_S,
@@ -9,7 +8,6 @@ import {
   type DrawingTurn,
   FEATURE_LEVEL,
   type LiveCurrent,
-  MAX_PATH_SVG_LENGTH,
   PHASE_NAMES,
   type PlayersByUid,
   type PrivateRole,
@@ -25,6 +23,7 @@ import {
   type TurnStrokes,
   type UidSet,
 } from '@/core/room/records'
+import { isDrawable, isGrowingDrawable } from './drawable'
 import { joinLiveCurrent } from './liveStroke'
 
 // Whatever the database holds becomes a record here: a malformed field gets its default, and a node
@@ -230,8 +229,6 @@ function parseDrawingPath(value: unknown): DrawingPath | null {
   return { svg: path.svg, ...parsePen(path) }
 }
 
-const isDrawable = (svg: string) => svg.length <= MAX_PATH_SVG_LENGTH && isPathData(svg)
-
 const parsePen = (stroke: Stored) => ({
   color: text(stroke.color, colors.black),
   width: numeric(stroke.width, DEFAULT_STROKE_WIDTH),
@@ -256,5 +253,5 @@ function parseLiveCurrent(value: unknown): LiveCurrent | undefined {
     ...parsePen(stroke),
   }
   // A piece that got lost on the way leaves a text that can't be drawn; the next whole write mends it.
-  return isDrawable(joinLiveCurrent(current)) ? current : undefined
+  return isGrowingDrawable(joinLiveCurrent(current)) ? current : undefined
 }

@@ -88,6 +88,21 @@ test.each([
   ['M1 1 A1 1 0 2 1 2 2', false],
 ])('path data "%s": %s', (text, expected) => expect(isPathData(text)).toBe(expected))
 
+test('a live stroke is checked where it has grown', () => {
+  const shows = (tail: string) =>
+    Boolean(parseDrawingLive({ uid: 'a', current: { tail } })?.current)
+  const growing = [
+    'M0 0',
+    'M0 0L1 1',
+    'M0 0L1 1L2',
+    'M0 0L1 1L2 2',
+    'M0 0L1 15 5',
+    'L1 1',
+    'M0 0L1 1X',
+  ]
+  expect(growing.map(shows)).toEqual([true, true, false, true, false, false, false])
+})
+
 test('a growing stroke sends only what is new, and arrives whole', () => {
   const drawn = line.repeat(200)
   const received = { chunks: {} as Record<string, string>, tail: '', color: 'red', width: 3 }

@@ -1,0 +1,30 @@
+import { isPathData } from '@/core/pathData'
+import { MAX_PATH_SVG_LENGTH } from '@/core/room/records'
+
+// While somebody draws, every change brings his whole turn again. Each stroke is checked once, and
+// the growing one only where it has grown.
+
+/** More than a whole turn's strokes. */
+const MOST_REMEMBERED = 50
+const COMMAND = /^[a-z]/i
+
+const checked = new Set<string>()
+let grown = ''
+
+/** Whether a stroke from another phone can be shown. */
+export function isDrawable(svg: string): boolean {
+  if (checked.has(svg)) return true
+  if (svg.length > MAX_PATH_SVG_LENGTH || !isPathData(svg)) return false
+  if (checked.size >= MOST_REMEMBERED) checked.clear()
+  checked.add(svg)
+  return true
+}
+
+/** The same for the stroke under the drawer's finger, which keeps its text and adds to it. */
+export function isGrowingDrawable(svg: string): boolean {
+  if (svg.length > MAX_PATH_SVG_LENGTH) return false
+  const added = grown && svg.startsWith(grown) ? svg.slice(grown.length) : ''
+  const isLegal = svg === grown || isPathData(COMMAND.test(added) ? `M0 0${added}` : svg)
+  if (isLegal) grown = svg
+  return isLegal
+}
