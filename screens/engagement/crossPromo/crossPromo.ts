@@ -58,14 +58,12 @@ export const CROSS_PROMO_APPS: Readonly<Record<string, CrossPromoApp>> = {
 }
 
 /** The games to offer now, in the order that the remote list gives. */
-export function getCrossPromoApps(
-  catalogue: Readonly<Record<string, CrossPromoApp>> = CROSS_PROMO_APPS,
-): readonly CrossPromoApp[] {
+export function getCrossPromoApps(): readonly CrossPromoApp[] {
   const { enabled, apps } = getCrossPromo()
   if (!enabled) return []
   return apps.android.flatMap((id) => {
     // The ids come from outside: "constructor" is a key of every object, but no game.
-    const app = Object.hasOwn(catalogue, id) ? catalogue[id] : undefined
+    const app = Object.hasOwn(CROSS_PROMO_APPS, id) ? CROSS_PROMO_APPS[id] : undefined
     return app?.link && app.platforms.includes('android') ? [app] : []
   })
 }
