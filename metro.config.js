@@ -6,6 +6,7 @@ const { getDefaultConfig } = require('expo/metro-config')
  */
 const UNUSED_IN_BROWSERS = [
   /react-native-reanimated\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/,
+  /expo-router\/build\/layouts\/Tabs\.js$/,
   /expo-router\/build\/react-navigation\/bottom-tabs\/index\.js$/,
   /expo-router\/build\/views\/Sitemap\.js$/,
   /expo-router\/build\/layouts\/stack-utils\/toolbar\/index\.js$/,
