@@ -3,7 +3,7 @@ import { roomEntered, roomLeft, store } from '@/core/store'
 import { mixpanelService } from './analytics/mixpanelService'
 import { trackInviteLinkClick } from './attribution'
 import { showAlert } from './dialogs'
-import { INVITE_LINK_BASE, inviteLink, redirectSystemPath } from './invites'
+import { inviteLink, inviteLinkBase, redirectSystemPath } from './invites'
 
 jest.mock('@/core/remoteConfig', () => ({ isOnlineModeEnabled: jest.fn() }))
 jest.mock('./attribution', () => ({ trackInviteLinkClick: jest.fn() }))
@@ -22,7 +22,7 @@ const open = (path: string | null, initial = false) => redirectSystemPath({ path
 test('a link that starts the app leads to the start route, with its invite when it has one', () => {
   expect(open(inviteLink('ABCD'), true)).toBe('/?joinCode=ABCD&inviteSource=go_link')
   expect(open('plovix://x?code=abcd', true)).toBe('/?joinCode=ABCD&inviteSource=scheme')
-  expect(open(`${INVITE_LINK_BASE}categories`, true)).toBe('/')
+  expect(open(`${inviteLinkBase()}categories`, true)).toBe('/')
   expect(open(null, true)).toBe('/')
   expect(open('%%%')).toBeNull()
   expect(logEvent).not.toHaveBeenCalled()

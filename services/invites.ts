@@ -8,7 +8,8 @@ import { showAlert } from './dialogs'
 import i18n from './language/i18n'
 import { roomCodeFromUrl } from './roomCodes'
 
-export const INVITE_LINK_BASE = settings.inviteLinkBase || homeAddress()
+/** A function, since a host's browser learns its address for other devices only after the start. */
+export const inviteLinkBase = () => settings.inviteLinkBase || homeAddress()
 export const INVITE_TRACKER_TOKEN = settings.inviteTrackerToken
 
 /** A link of the game's web address, one of the app's own scheme, or one that led to the install. */
@@ -26,11 +27,11 @@ export interface InviteOpenContext {
 
 export function inviteLink(code: string): string {
   const tracker = INVITE_TRACKER_TOKEN && `&adj_t=${INVITE_TRACKER_TOKEN}`
-  return `${INVITE_LINK_BASE}online/join?code=${code}${tracker}`
+  return `${inviteLinkBase()}online/join?code=${code}${tracker}`
 }
 
 export function isInviteLink(url: string): boolean {
-  return url.startsWith(INVITE_LINK_BASE)
+  return url.startsWith(inviteLinkBase())
 }
 
 /** Which route a link that opens the app leads to; null leaves the player where he is. */

@@ -1,7 +1,7 @@
 // The game while one works on it: pages with hot reload, and a game server for online rooms.
 import { spawn } from 'node:child_process'
 import { runGameServer } from '../server/run.ts'
-import { networkAddress } from './lib/network.ts'
+import { networkAddress } from '../server/web/networkAddress.ts'
 
 const { port } = await runGameServer()
 const gameServerUrl = `http://${networkAddress() ?? 'localhost'}:${port}`

@@ -2,7 +2,7 @@
 // the game server and tells where to play.
 import qrcode from 'qrcode-terminal'
 import { runGameServer } from '../server/run.ts'
-import { networkAddress } from './lib/network.ts'
+import { networkAddress } from '../server/web/networkAddress.ts'
 import { buildWeb } from './lib/web-build.ts'
 
 try {

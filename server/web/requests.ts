@@ -2,9 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { limits } from '../limits'
 import { answerSignIn, type JsonAnswer } from '../signIn/signInRequests'
 import type { Tokens } from '../signIn/tokens'
+import { networkAddress } from './networkAddress'
 import type { OperatorConfig } from './operatorConfig'
 import type { StaticFiles } from './staticFiles'
 
+/** Where other devices of the same network find this computer. */
+const ADDRESS_PATH = '/address.json'
 const CONFIG_PATH = /^\/config\/(.+)\.json$/
 
 interface Services {
@@ -23,6 +26,9 @@ export async function answerRequest(
   switch (request.method) {
     case 'GET':
     case 'HEAD': {
+      if (path === ADDRESS_PATH) {
+        return sendJson(response, { status: 200, body: { host: networkAddress() ?? null } })
+      }
       const name = CONFIG_PATH.exec(path)?.[1]
       if (name === undefined) return files.answer(path, request, response)
       const body = config.document(name)
