@@ -1,5 +1,1 @@
-import { Stack } from 'expo-router'
-
-export default function OnlineLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />
-}
+export { OnlineLayout as default } from '@/screens/online/flow/OnlineLayout'

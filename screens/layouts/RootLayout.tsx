@@ -15,6 +15,7 @@ import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
 import { ThemeProvider } from '@/ui-kit/theme'
+import { OnlineFlowController } from '../online/flow/OnlineFlowController'
 import { LanguageView } from './LanguageView'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
 
@@ -41,6 +42,7 @@ export function RootLayout() {
                     <Stack.Screen name="setup/index" options={fadeUnlessExplicit} />
                     <Stack.Screen name="categories/index" options={fadeUnlessExplicit} />
                   </Stack>
+                  <OnlineFlowController />
                   <DialogHost />
                 </LanguageView>
               </VibrationProvider>

@@ -43,7 +43,7 @@ export function useLeaveRoom(phase: PhaseName): LeaveRoom {
     mixpanelService.logEvent('room_leave_prompted', { phase, source })
     setIsPrompting(true)
   }
-  useBackKey(() => (isPrompting ? setIsPrompting(false) : prompt('back')))
+  useBackKey(() => prompt('back'))
 
   return {
     requestLeave: () => prompt('button'),

@@ -28,7 +28,7 @@ function pushSetupScreen(
   router.push({
     pathname: `/online/${screen}`,
     params: {
-      ...IN_APP_NAV,
+      ...roomParams(),
       online: 'true',
       ...(flow === 'start' && { flow }),
       ...(mode && { mode }),
@@ -43,14 +43,23 @@ export const openOnlineGameSetup = (flow: SetupFlow) => pushSetupScreen('categor
 export const continueOnlineGameSetup = (flow: SetupFlow, mode?: OnlineGameMode) =>
   pushSetupScreen('game-config', flow, mode)
 
+/**
+ * The code makes the address in a browser an invite: reloaded it leads back into the room, and
+ * shared it leads friends there.
+ */
+function roomParams() {
+  const { code } = store.getState().room
+  return { ...IN_APP_NAV, ...(code && { code }) }
+}
+
 /** Opens the room that this device has just created or joined. */
 export function navigateIntoRoom() {
   const phase = store.getState().room.phase?.name ?? 'lobby'
-  router.push({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+  router.push({ pathname: PHASE_ROUTES[phase], params: roomParams() })
 }
 
 export function dismissToLobby() {
-  router.dismissTo({ pathname: PHASE_ROUTES.lobby, params: IN_APP_NAV })
+  router.dismissTo({ pathname: PHASE_ROUTES.lobby, params: roomParams() })
 }
 
 interface OnlineStack {
@@ -65,8 +74,8 @@ export function restartOnlineGameSetup(onlineStack: OnlineStack) {
   onlineStack.reset({
     index: 1,
     routes: [
-      { name: 'lobby', params: IN_APP_NAV },
-      { name: 'categories', params: { ...IN_APP_NAV, online: 'true', flow: 'start' } },
+      { name: 'lobby', params: roomParams() },
+      { name: 'categories', params: { ...roomParams(), online: 'true', flow: 'start' } },
     ],
   })
 }
@@ -95,7 +104,7 @@ export function waitForRoundStart(timeoutMs = ROUND_START_TIMEOUT_MS): Promise<v
 export function finishOnlineGameSetup() {
   const phase = store.getState().room.phase?.name ?? 'lobby'
   if (phase === 'lobby') dismissToLobby()
-  else router.replace({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+  else router.replace({ pathname: PHASE_ROUTES[phase], params: roomParams() })
 }
 
 /** From the current screen to that of the phase. */
@@ -108,7 +117,7 @@ export function syncRouteToPhase(phase: PhaseName, path: string) {
   } else if (phase === 'lobby') {
     dismissToLobby()
   } else {
-    router.replace({ pathname: PHASE_ROUTES[phase], params: IN_APP_NAV })
+    router.replace({ pathname: PHASE_ROUTES[phase], params: roomParams() })
   }
 }
 

@@ -7,6 +7,7 @@ import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 
 const TABLET_SCALE = 1.2
@@ -79,6 +80,7 @@ export function ImageConfirmModal({
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
   const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
   const close = () => handleClose()
+  useBackKey(close, visible)
   return (
     <Modal
       visible={visible}

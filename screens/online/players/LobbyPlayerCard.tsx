@@ -8,7 +8,7 @@ import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { PlayerBadge } from './PlayerBadge'
 import { SelectedMark } from './SelectedMark'
-import { TILE_ASPECT_RATIO, TILE_RADIUS } from './tile'
+import { TILE_ASPECT_RATIO, TILE_OUTLINE, TILE_RADIUS } from './tile'
 
 const KICK_SLOP = 10
 
@@ -35,20 +35,13 @@ export function LobbyPlayerCard({
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const isChoice = onSelect !== undefined && !isYou
-  return (
-    <BouncePressable
-      role={isChoice ? 'button' : undefined}
-      aria-label={isChoice ? player.name : undefined}
-      aria-pressed={isChoice ? selected : undefined}
-      disabled={!isChoice}
-      onPress={() => onSelect?.(player.uid)}
-    >
+  const card = (
+    <>
       <View style={styles.tile}>
         <CharacterAvatar
           characterImageName={player.characterImageName}
-          radius={TILE_RADIUS}
-          borderWidth={2}
+          radius={TILE_RADIUS - TILE_OUTLINE}
+          borderWidth={TILE_OUTLINE}
         />
         {(!player.connected || player.left) && <View style={styles.veil} />}
         {selected && <SelectedMark />}
@@ -70,16 +63,26 @@ export function LobbyPlayerCard({
       <Text numberOfLines={1} style={styles.name}>
         {player.name}
       </Text>
+    </>
+  )
+  if (!onSelect || isYou) return <View>{card}</View>
+  return (
+    <BouncePressable
+      aria-label={player.name}
+      aria-pressed={selected}
+      onPress={() => onSelect(player.uid)}
+    >
+      {card}
     </BouncePressable>
   )
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  tile: { width: '100%', aspectRatio: TILE_ASPECT_RATIO },
+  tile: { width: '100%', aspectRatio: TILE_ASPECT_RATIO, padding: TILE_OUTLINE },
   veil: {
     position: 'absolute',
-    inset: -2,
-    borderRadius: TILE_RADIUS + 2,
+    inset: 0,
+    borderRadius: TILE_RADIUS,
     backgroundColor: withAlpha(colors.violet975, 0.6),
     pointerEvents: 'none',
   },

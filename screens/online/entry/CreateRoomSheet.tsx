@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text, type TextInput } from 'react-native'
+import { fonts } from '@/core/palette'
+import { OnlineStorage } from '@/core/records'
+import { roomService } from '@/room-engine'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { createStyles } from '@/ui-kit/theme'
+import { RoomSheet } from './RoomSheet'
+import { enterRoom, failureReport } from './roomEntry'
+
+interface CreateRoomSheetProps {
+  name: string
+  onChangeName: (name: string) => void
+  onClose: () => void
+  onCreated: () => void
+}
+
+export function CreateRoomSheet({ name, onChangeName, onClose, onCreated }: CreateRoomSheetProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const nameField = useRef<TextInput>(null)
+  const isRunning = useRef(false)
+  const [loading, setLoading] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+  const hostName = name.trim()
+
+  async function create() {
+    if (isRunning.current || !hostName) return
+    isRunning.current = true
+    setLoading(true)
+    setHasFailed(false)
+    const [result] = await Promise.all([
+      enterRoom(() => roomService.createRoom(hostName)),
+      OnlineStorage.setDisplayName(hostName),
+    ])
+    isRunning.current = false
+    setLoading(false)
+    if (!result) return
+    if (result.ok) {
+      mixpanelService.logEvent('room_created', { connect_ms: result.connectMs })
+      onCreated()
+    } else {
+      mixpanelService.logEvent('room_create_failed', failureReport(result))
+      setHasFailed(true)
+    }
+  }
+
+  return (
+    <RoomSheet
+      name={name}
+      onChangeName={onChangeName}
+      nameRef={nameField}
+      onSubmitName={create}
+      focusOnShow={nameField}
+      action={{ title: t('online.create_room'), loading, disabled: !hostName, onPress: create }}
+      onClose={onClose}
+    >
+      {hasFailed && (
+        <Text role="alert" style={styles.failure}>
+          {t('online.error_create_failed')}
+        </Text>
+      )}
+    </RoomSheet>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  failure: {
+    color: colors.red300,
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 14 : 16,
+    lineHeight: isPhone ? 19 : 22,
+    textAlign: 'center',
+  },
+}))

@@ -1,0 +1,173 @@
+import { type ReactNode, type Ref, type RefObject, useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, Modal, Pressable, type TextInput, View } from 'react-native'
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated'
+import { withAlpha } from '@/core/palette'
+import { useKeyboardHeight } from '@/platform/keyboardHeight'
+import { roomService } from '@/room-engine'
+import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
+import { createStyles } from '@/ui-kit/theme'
+import { useBackKey } from '@/ui-kit/useBackKey'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+import { FieldLabel } from '../pieces/labels'
+import { useHeldFor } from '../pieces/useHeldFor'
+import { NameField } from './NameField'
+
+const SLOW_AFTER_MS = 5000
+const BUMP_UP = { duration: 140 }
+const BUMP_DOWN = { duration: 180 }
+const BUMP_SCALE = 1.03
+/** The sheet's colour goes on below its lower edge, so that no gap shows while it moves. */
+const SKIRT = 500
+
+export interface RoomSheetProps {
+  name: string
+  onChangeName: (name: string) => void
+  nameRef: Ref<TextInput>
+  onSubmitName: () => void
+  /** Takes the focus once the sheet has appeared. */
+  focusOnShow: RefObject<TextInput | null>
+  action: {
+    readonly title: string
+    readonly loading: boolean
+    readonly disabled: boolean
+    readonly onPress: () => void
+  }
+  onClose: () => void
+  /** Stands between the name and the button. */
+  children?: ReactNode
+  /** Drawn over the whole sheet. */
+  overlay?: ReactNode
+}
+
+/** Asks for the player's name, and prepares the connection while he types. */
+export function RoomSheet({
+  name,
+  onChangeName,
+  nameRef,
+  onSubmitName,
+  focusOnShow,
+  action,
+  onClose,
+  children,
+  overlay,
+}: RoomSheetProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(true, onClose)
+  const keyboard = useKeyboardHeight()
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: slideAnim.get() - keyboard.get() }],
+  }))
+  const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
+  useEffect(() => roomService.prepareConnection(), [])
+
+  const close = () => {
+    Keyboard.dismiss()
+    handleClose()
+  }
+  useBackKey(close)
+  return (
+    <Modal
+      visible={true}
+      transparent={true}
+      animationType="none"
+      statusBarTranslucent={true}
+      navigationBarTranslucent={true}
+      onShow={() => focusOnShow.current?.focus()}
+      onRequestClose={close}
+    >
+      <View style={styles.window}>
+        <Animated.View style={[styles.backdrop, fade]}>
+          {/* Screen readers close the sheet with its own button. */}
+          <Pressable accessible={false} tabIndex={-1} onPress={close} style={{ flex: 1 }} />
+        </Animated.View>
+        <Animated.View style={[styles.sheet, slide]}>
+          <View style={styles.content}>
+            <View style={styles.nameRow}>
+              <FieldLabel>{t('online.your_name')}</FieldLabel>
+              <ModalCloseButton
+                top={-6}
+                right={0}
+                size={32}
+                iconSize={13}
+                iconColor="white"
+                backgroundColor={CLOSE_BACKGROUND}
+                onPress={close}
+              />
+            </View>
+            <NameField
+              ref={nameRef}
+              value={name}
+              onChangeText={onChangeName}
+              onSubmitEditing={onSubmitName}
+            />
+            {children}
+            <Action {...action} />
+          </View>
+          <View style={styles.skirt} />
+        </Animated.View>
+        {overlay}
+      </View>
+    </Modal>
+  )
+}
+
+const CLOSE_BACKGROUND = withAlpha('#ffffff', 0.18)
+
+/** The button gives a nod when it can be pressed. */
+function Action({ title, loading, disabled, onPress }: RoomSheetProps['action']) {
+  const { t } = useTranslation()
+  const isSlow = useHeldFor(loading, SLOW_AFTER_MS)
+  const scale = useSharedValue(1)
+  const bump = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
+  const wasDisabled = useSharedValue(disabled)
+  useEffect(() => {
+    if (wasDisabled.get() && !disabled) {
+      scale.set(withSequence(withTiming(BUMP_SCALE, BUMP_UP), withTiming(1, BUMP_DOWN)))
+    }
+    wasDisabled.set(disabled)
+  }, [disabled, scale, wasDisabled])
+  return (
+    <Animated.View style={[{ marginTop: 10 }, bump]}>
+      <PrimaryButton
+        fullWidth
+        variant="whiteOutline"
+        title={title}
+        loading={loading}
+        loadingTitle={isSlow ? t('online.slow_connection') : undefined}
+        disabled={disabled}
+        onPress={onPress}
+      />
+    </Animated.View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
+  sheet: {
+    alignItems: 'center',
+    paddingTop: isPhone ? 26 : 32,
+    paddingBottom: isPhone ? 30 : 44,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 34,
+    borderTopRightRadius: 34,
+    backgroundColor: colors.violet950,
+  },
+  skirt: {
+    position: 'absolute',
+    top: '100%',
+    start: 0,
+    end: 0,
+    height: SKIRT,
+    backgroundColor: colors.violet950,
+  },
+  content: { width: '100%', maxWidth: 400, gap: 12 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', minHeight: 22 },
+}))

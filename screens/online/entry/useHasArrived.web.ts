@@ -1,0 +1,1 @@
+export { useIsFocused as useHasArrived } from 'expo-router'

@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { OnlineStorage } from '@/core/records'
+import { type EnterResult, roomService } from '@/room-engine'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { isValidRoomCode, normalizeRoomCodeInput } from '@/services/roomCodes'
+import { enterRoom, failureReport } from './roomEntry'
+
+export type JoinError = Extract<EnterResult, { ok: false }>['error']
+
+/** The code in the cells, and whether it was typed, came with an invite or was scanned. */
+export interface JoinTarget {
+  readonly code: string
+  readonly source: 'code' | 'deeplink' | 'qr'
+}
+
+interface JoinOptions {
+  /** The player sees for at least so long that something happens. */
+  readonly minDurationMs?: number
+  /** The sheet joined by itself. */
+  readonly auto?: boolean
+}
+
+interface JoinSheet {
+  readonly name: string
+  readonly initialCode?: string
+  readonly onNameMissing: () => void
+  readonly onJoined: () => void
+  readonly onFailed: () => void
+}
+
+function invitedTarget(initialCode = ''): JoinTarget {
+  const code = normalizeRoomCodeInput(initialCode)
+  return isValidRoomCode(code) ? { code, source: 'deeplink' } : { code: '', source: 'code' }
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** What the join sheet knows and does about the room that the player wants to get into. */
+export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }: JoinSheet) {
+  const [target, setTarget] = useState(() => invitedTarget(initialCode))
+  const [loading, setLoading] = useState(false)
+  const [error, setError] = useState<JoinError>()
+  const isRunning = useRef(false)
+  const playerName = name.trim()
+
+  async function join({ code, source }: JoinTarget, options: JoinOptions = {}) {
+    if (isRunning.current) return
+    const { minDurationMs = 0, auto = false } = options
+    if (!playerName) {
+      mixpanelService.logEvent('room_join_name_required', { source, auto })
+      onNameMissing()
+      return
+    }
+    isRunning.current = true
+    setLoading(true)
+    setError(undefined)
+    mixpanelService.logEvent('room_join_attempted', { source, auto, room_code: code })
+    const [result] = await Promise.all([
+      enterRoom(() => roomService.joinRoom(code, playerName)),
+      OnlineStorage.setDisplayName(playerName),
+      wait(minDurationMs),
+    ])
+    setLoading(false)
+    // After a success the sheet is about to go, and takes no second join.
+    if (!result) return
+    if (result.ok) {
+      const { rejoined, connectMs: connect_ms } = result
+      mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })
+      onJoined()
+      return
+    }
+    isRunning.current = false
+    mixpanelService.logEvent('room_join_failed', {
+      source,
+      ...failureReport(result),
+      room_code: code,
+    })
+    setError(result.error)
+    onFailed()
+  }
+
+  function changeTarget(changed: JoinTarget) {
+    setTarget(changed)
+    setError(undefined)
+  }
+
+  return {
+    target,
+    changeTarget,
+    join,
+    loading,
+    error,
+    isJoining: () => isRunning.current,
+    hasName: playerName !== '',
+  }
+}

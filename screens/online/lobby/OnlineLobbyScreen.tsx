@@ -1,0 +1,250 @@
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { MIN_PLAYERS } from '@/core/limits'
+import { fonts } from '@/core/palette'
+import type { RoomPlayer } from '@/core/room/records'
+import { useAppSelector } from '@/core/store'
+import { useKeepAwake } from '@/platform/keepAwake'
+import { activePlayers, canStartGame, connectedPlayers, roomService } from '@/room-engine'
+import { TutorialModal } from '@/screens/engagement'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
+import {
+  AppScreen,
+  BottomActionBar,
+  CloseIcon,
+  IconButton,
+  InfoCircleIcon,
+  PlovixLogo,
+} from '@/ui-kit'
+import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useLeaveRoom } from '../actions/useLeaveRoom'
+import { useRoomAction } from '../actions/useRoomAction'
+import { openOnlineGameSetup } from '../flow/onlineNavigation'
+import { OnlineHeaderTitle } from '../pieces/labels'
+import { RoomLoading } from '../pieces/RoomLoading'
+import { LobbyPlayerCard } from '../players/LobbyPlayerCard'
+import { MinPlayersCard } from '../players/MinPlayersCard'
+import { ProgressPill } from '../players/ProgressPill'
+import { RemovePlayerPrompt } from './RemovePlayerPrompt'
+import { RoomInviteCard } from './RoomInviteCard'
+import { useInviteLink } from './useInviteLink'
+import { useLobbyTutorial } from './useLobbyTutorial'
+import { useShareInvite } from './useShareInvite'
+
+/** Where the players of a room gather before each round. */
+export function OnlineLobbyScreen() {
+  useKeepAwake()
+  const { requestLeave, leaveModal } = useLeaveRoom('lobby')
+  const code = useAppSelector((state) => state.room.code)
+  if (!code) return <RoomLoading onLeave={requestLeave}>{leaveModal}</RoomLoading>
+  return (
+    <AppScreen background="main">
+      <Lobby code={code} onLeave={requestLeave} />
+      {leaveModal}
+    </AppScreen>
+  )
+}
+
+function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const isHost = useAppSelector((state) => state.room.isHost)
+  const roomPlayers = useAppSelector((state) => state.room.players)
+  const players = activePlayers(roomPlayers)
+  const missing = MIN_PLAYERS - connectedPlayers(roomPlayers).length
+  const tutorial = useLobbyTutorial(isHost, players.length)
+  const link = useInviteLink(code)
+  const share = useShareInvite(code, link)
+  useLobbyViewed(isHost, players.length)
+
+  return (
+    <>
+      <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+        <RoomInviteCard code={code} link={link} onShare={() => share('invite_card')} />
+        <View style={styles.heading}>
+          <OnlineHeaderTitle>{t('online.players_title')}</OnlineHeaderTitle>
+          <View style={styles.count}>
+            <UsersAltIcon />
+            <Text style={styles.countLabel}>
+              {t('online.joined_count', { count: players.length })}
+            </Text>
+          </View>
+        </View>
+        <Players players={players} missing={missing} onInvite={() => share('players_card')} />
+      </ScrollView>
+      {isHost ? (
+        <BottomActionBar
+          variant="red"
+          visible
+          title={t('common.continue')}
+          disabled={!canStartGame(roomPlayers)}
+          onPress={() => {
+            mixpanelService.logEvent('online_lobby_continue_tapped', {
+              players_count: players.length,
+            })
+            openOnlineGameSetup('start')
+          }}
+        />
+      ) : (
+        <GuestWaits missing={missing} />
+      )}
+      {tutorial.source && (
+        <TutorialModal visible source={tutorial.source} onClose={tutorial.close} />
+      )}
+    </>
+  )
+}
+
+interface HeaderProps {
+  isHost: boolean
+  onInfo: () => void
+  onLeave: () => void
+}
+
+function Header({ isHost, onInfo, onLeave }: HeaderProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const infoSize = isPhone ? 24 : 29
+  const closeSize = isPhone ? 18 : 20
+  return (
+    <View style={styles.header}>
+      <PlovixLogo width={isPhone ? 100 : 120} />
+      <View style={styles.headerEnd}>
+        <IconButton onPress={onInfo} aria-label={t('modals.how_to_play.title')}>
+          <InfoCircleIcon size={infoSize} />
+        </IconButton>
+        <IconButton
+          edge="end"
+          iconWidth={closeSize}
+          onPress={onLeave}
+          aria-label={t(isHost ? 'online.close_room' : 'online.leave')}
+        >
+          <CloseIcon size={closeSize} />
+        </IconButton>
+      </View>
+    </View>
+  )
+}
+
+interface PlayersProps {
+  players: readonly RoomPlayer[]
+  missing: number
+  onInvite: () => void
+}
+
+/** Everybody in the order of joining. The host can remove the others. */
+function Players({ players, missing, onInvite }: PlayersProps) {
+  const styles = useStyles()
+  const { run } = useRoomAction()
+  const { isHost, myUid, meta } = useAppSelector((state) => state.room)
+  const [kickTarget, setKickTarget] = useState<RoomPlayer>()
+
+  async function remove({ uid, connected }: RoomPlayer) {
+    setKickTarget(undefined)
+    if ((await run('kick_player', () => roomService.kickPlayer(uid))) !== 'done') return
+    mixpanelService.logEvent('lobby_player_kicked', {
+      players_count: players.length,
+      target_connected: connected,
+    })
+  }
+  return (
+    <View style={styles.grid}>
+      {players.map((player) => {
+        const isYou = player.uid === myUid
+        return (
+          <View key={player.uid} style={styles.cell}>
+            <LobbyPlayerCard
+              player={player}
+              isYou={isYou}
+              isHost={player.uid === meta?.hostUid}
+              onKick={isHost && !isYou ? () => setKickTarget(player) : undefined}
+            />
+          </View>
+        )
+      })}
+      {missing > 0 && (
+        <View style={styles.cell}>
+          <MinPlayersCard missing={missing} onInvite={onInvite} />
+        </View>
+      )}
+      {isHost && kickTarget && (
+        <RemovePlayerPrompt
+          player={kickTarget}
+          onRemove={() => remove(kickTarget)}
+          onClose={() => setKickTarget(undefined)}
+        />
+      )}
+    </View>
+  )
+}
+
+function GuestWaits({ missing }: { missing: number }) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const { bottom } = useSafeAreaInsets()
+  const label =
+    missing > 0 ? t('online.waiting_for_players', { count: missing }) : t('online.waiting_for_host')
+  return (
+    <View style={[styles.waiting, { bottom: bottom + 36 }]}>
+      <ProgressPill icon={ClockIcon} label={label} />
+    </View>
+  )
+}
+
+function useLobbyViewed(isHost: boolean, playersCount: number) {
+  const isLogged = useRef(false)
+  useEffect(() => {
+    if (isLogged.current || playersCount === 0) return
+    isLogged.current = true
+    mixpanelService.logEvent('online_lobby_viewed', {
+      is_host: isHost,
+      players_count: playersCount,
+    })
+  }, [isHost, playersCount])
+}
+
+const useStyles = createStyles(
+  ({ colors, isPhone, headerTopPadding, headerHorizontalPadding, listHorizontalPadding }) => ({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingTop: headerTopPadding,
+      paddingBottom: 6,
+      paddingHorizontal: headerHorizontalPadding,
+    },
+    headerEnd: { flexDirection: 'row', alignItems: 'center', gap: 18 },
+    list: { paddingBottom: 160, paddingHorizontal: listHorizontalPadding },
+    heading: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginTop: 24,
+      marginBottom: 22,
+    },
+    count: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      paddingVertical: 6,
+      paddingHorizontal: 12,
+      borderRadius: 40,
+      backgroundColor: colors.white,
+    },
+    countLabel: { color: colors.black, fontFamily: fonts.bold, fontSize: isPhone ? 13 : 16 },
+    grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 22 },
+    cell: { width: '32%' },
+    waiting: {
+      position: 'absolute',
+      start: 24,
+      end: 24,
+      alignItems: 'center',
+      pointerEvents: 'none',
+    },
+  }),
+)

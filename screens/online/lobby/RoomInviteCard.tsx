@@ -1,0 +1,190 @@
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Image, Text, View } from 'react-native'
+import Animated, {
+  Easing,
+  FadeInDown,
+  FadeOutUp,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated'
+import { resultImages } from '@/core/artwork'
+import { fonts, withAlpha } from '@/core/palette'
+import { useVibration } from '@/services/vibration'
+import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { ShareUploadIcon } from '@/ui-kit/icons'
+import { shadow } from '@/ui-kit/shadow'
+import { TouchSlop } from '@/ui-kit/TouchSlop'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { InviteQrCode } from './InviteQrCode'
+import { useCopiedCode } from './useCopiedCode'
+
+const PEEK_DELAY_MS = 450
+const RISE = { duration: 340, easing: Easing.out(Easing.cubic) }
+const SETTLE = { duration: 180, easing: Easing.inOut(Easing.quad) }
+const LABEL_APPEARS = FadeInDown.duration(200)
+const LABEL_LEAVES = FadeOutUp.duration(140)
+const CODE_SLOP = 8
+
+interface RoomInviteCardProps {
+  code: string
+  link: string
+  onShare: () => void
+}
+
+/** The poster of the party: the fox holds up the room's code, to be read and scanned across a table. */
+export function RoomInviteCard({ code, link, onShare }: RoomInviteCardProps) {
+  const { t } = useTranslation()
+  const { isPhone } = useTheme()
+  const styles = useStyles()
+  const { triggerVibration } = useVibration()
+  const { isCopied, copy } = useCopiedCode(code)
+  return (
+    <View style={styles.place}>
+      <PeekingFox />
+      <Image source={resultImages.hand} accessible={false} style={[styles.hand, styles.leftHand]} />
+      <Image
+        source={resultImages.hand}
+        accessible={false}
+        style={[styles.hand, styles.rightHand]}
+      />
+      <View style={styles.card}>
+        <InviteQrCode link={link} size={isPhone ? 155 : 188} />
+        <View style={styles.panel}>
+          <View style={styles.codeArea}>
+            <CodeLabel text={t(isCopied ? 'online.code_copied' : 'online.room_code')} />
+            <BouncePressable
+              aria-label={t('online.copy_code_label', { code })}
+              hitSlop={CODE_SLOP}
+              onPress={() => {
+                triggerVibration()
+                void copy()
+              }}
+              style={styles.codeButton}
+            >
+              <TouchSlop size={CODE_SLOP} />
+              <Text style={styles.code}>{code}</Text>
+            </BouncePressable>
+          </View>
+          <BouncePressable
+            aria-label={t('for_friends_modal.share')}
+            onPress={() => {
+              triggerVibration()
+              onShare()
+            }}
+            style={styles.share}
+          >
+            <ShareUploadIcon size={isPhone ? 24 : 28} />
+          </BouncePressable>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+function PeekingFox() {
+  const styles = useStyles()
+  const offset = useSharedValue(24)
+  useEffect(() => {
+    offset.set(withDelay(PEEK_DELAY_MS, withSequence(withTiming(-7, RISE), withTiming(-3, SETTLE))))
+  }, [offset])
+  const peek = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+  return (
+    <Animated.View style={[styles.fox, peek]}>
+      <Image
+        source={resultImages.charImposterWin}
+        accessible={false}
+        resizeMode="contain"
+        style={{ width: '100%', height: '100%' }}
+      />
+    </Animated.View>
+  )
+}
+
+/** A new text rises into the place of the old one. */
+function CodeLabel({ text }: { text: string }) {
+  const styles = useStyles()
+  const firstText = useRef<string | null>(text)
+  if (text !== firstText.current) firstText.current = null
+  return (
+    <View style={styles.labelLine}>
+      <Animated.View
+        key={text}
+        entering={firstText.current === null ? LABEL_APPEARS : undefined}
+        exiting={LABEL_LEAVES}
+        style={{ position: 'absolute', start: 0 }}
+      >
+        <Text role="status" style={styles.label}>
+          {text}
+        </Text>
+      </Animated.View>
+    </View>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone }) => ({
+  place: { alignSelf: 'center', marginTop: isPhone ? 66 : 80, width: isPhone ? 283 : 340 },
+  fox: {
+    position: 'absolute',
+    alignSelf: 'center',
+    top: isPhone ? -66 : -80,
+    width: isPhone ? 110 : 132,
+    height: isPhone ? 93 : 112,
+  },
+  hand: {
+    position: 'absolute',
+    top: isPhone ? 88 : 105,
+    width: isPhone ? 49 : 59,
+    height: isPhone ? 24 : 29,
+  },
+  leftHand: { left: isPhone ? -30 : -36, transform: [{ rotate: '90deg' }] },
+  rightHand: { right: isPhone ? -30 : -36, transform: [{ rotate: '-90deg' }] },
+  card: {
+    alignItems: 'center',
+    gap: 16,
+    paddingTop: 18,
+    paddingBottom: 10,
+    paddingHorizontal: 10,
+    borderRadius: 34,
+    backgroundColor: colors.white,
+    ...shadow(colors.red950, 8, 12, 0.35),
+  },
+  panel: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: isPhone ? 10 : 14,
+    paddingStart: 20,
+    paddingEnd: 12,
+    borderRadius: 26,
+    backgroundColor: colors.violet950,
+  },
+  codeArea: { flex: 1, alignItems: 'flex-start' },
+  labelLine: { height: isPhone ? 18 : 22, alignSelf: 'stretch' },
+  label: {
+    color: withAlpha(colors.white, 0.7),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 12 : 15,
+  },
+  codeButton: { direction: 'ltr' },
+  code: {
+    color: colors.white,
+    fontFamily: fonts.extraBold,
+    fontSize: isPhone ? 32 : 40,
+    lineHeight: isPhone ? 38 : 48,
+    letterSpacing: isPhone ? 9 : 10.2,
+    marginRight: isPhone ? -9 : -10,
+  },
+  share: {
+    width: isPhone ? 48 : 56,
+    height: isPhone ? 48 : 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: colors.white,
+  },
+}))
