@@ -6,8 +6,8 @@ import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { AnimatedPressable } from './AnimatedPressable'
 import { shadow } from './shadow'
 
-const SINK_SPRING = { damping: 25, stiffness: 194 }
-const RISE_SPRING = { damping: 19, stiffness: 212 }
+const SINK_SPRING = { damping: 25, stiffness: 194, mass: 1 }
+const RISE_SPRING = { damping: 19, stiffness: 212, mass: 1 }
 const PRESSED = { scale: 0.98, opacity: 0.92 }
 const SINK_FADE_MS = 150
 const RISE_FADE_MS = 300

@@ -22,7 +22,7 @@ const FILL = { duration: 600, reduceMotion: ReduceMotion.Never }
 const DRAIN = { duration: 280 }
 const POP_SCALE = 1.06
 const POP_MS = 110
-const POP_SPRING = { damping: 9, stiffness: 320 }
+const POP_SPRING = { damping: 9, stiffness: 320, mass: 1 }
 const FILL_COLORS = [colors.pink700, colors.rose600, colors.orange200]
 
 export interface HoldToConfirmButtonProps {

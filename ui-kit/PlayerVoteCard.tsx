@@ -13,8 +13,8 @@ import { VoteCheckBadge } from './VoteCheckBadge'
 /** Width of the drawing from which the card's measures are taken. */
 const DRAWN_WIDTH = 313
 const PRESSED_SCALE = 0.95
-const PRESS_SPRING = { damping: 22, stiffness: 230 }
-const RELEASE_SPRING = { damping: 10, stiffness: 230 }
+const PRESS_SPRING = { damping: 22, stiffness: 230, mass: 1 }
+const RELEASE_SPRING = { damping: 10, stiffness: 230, mass: 1 }
 
 export interface PlayerVoteCardProps {
   player: Pick<GamePlayer, 'name' | 'characterImageName'>

@@ -16,7 +16,7 @@ const RESTING_FADE_MS = 160
 interface PressSpring {
   readonly damping: number
   readonly stiffness: number
-  readonly mass?: number
+  readonly mass: number
 }
 
 export interface PressFeedbackOptions {
@@ -28,7 +28,7 @@ export interface PressFeedbackOptions {
   spring?: PressSpring
 }
 
-const DEFAULT_SPRING: PressSpring = { damping: 22, stiffness: 320 }
+const DEFAULT_SPRING: PressSpring = { damping: 22, stiffness: 320, mass: 1 }
 
 /** The feel of the pill-shaped buttons. */
 export const BUTTON_PRESS_FEEDBACK = {

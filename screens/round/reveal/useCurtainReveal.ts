@@ -18,7 +18,7 @@ import { AUTO_LIFT, isStrongTick, liftFor, revealThreshold, tickAt } from './cur
 
 /** Touches this close to the top of the window belong to the header. */
 const HEADER_DEAD_ZONE = 120
-const FALL = { damping: 48, stiffness: 260 }
+const FALL = { damping: 48, stiffness: 260, mass: 1 }
 const REVEAL_DELAY_MS = 100
 const AUTO_REVEAL_RISE_MS = 500
 const AUTO_REVEAL_HOLD_MS = 3000

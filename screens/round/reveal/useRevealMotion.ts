@@ -11,7 +11,7 @@ const FADE = { duration: 220 }
 const HINT_SINKS_BY = 50
 const BUTTON_RISES_BY = 30
 const BUTTON_DELAY_MS = 200
-const RISE = { damping: 48, stiffness: 260 }
+const RISE = { damping: 48, stiffness: 260, mass: 1 }
 
 /** Once the role was seen, the hint goes and the way on comes. */
 export function useRevealMotion(isRoleRevealed: boolean) {

@@ -17,7 +17,7 @@ import { usePressFeedback } from '@/ui-kit/usePressFeedback'
 import type { PlayersMode } from './playersModes'
 
 const INSET = 5
-const PRESS = { pressedScale: 0.97, spring: { damping: 30, stiffness: 400 } }
+const PRESS = { pressedScale: 0.97, spring: { damping: 30, stiffness: 400, mass: 1 } }
 const IDLE_COLOR = withAlpha(colors.white, 0.8)
 const SELECTED_COLOR = colors.violet950
 
