@@ -1,4 +1,5 @@
 import { onAppStateChange } from './appState'
+import { storeAttestation } from './attestation'
 import { createDatabaseClient } from './databaseClient'
 import { devicePersistence } from './databasePersistence'
 import { gameServerAddress } from './gameServerAddress'
@@ -26,6 +27,11 @@ const client = createDatabaseClient({
       }
     : gameServerAddress(),
   name: 'game',
+  attestation: {
+    // The bundler leaves the token out of every release.
+    debugToken: __DEV__ ? (process.env.EXPO_PUBLIC_ATTESTATION_DEBUG_TOKEN ?? '') : '',
+    provider: storeAttestation,
+  },
   persistence: devicePersistence,
 })
 

@@ -1,4 +1,5 @@
 import type * as FirebaseAuth from 'firebase/auth'
+import { type Attestation, startAttestation } from './startAttestation'
 
 /** The realtime database, by paths such as "rooms/ABCD/phase". Values are plain JSON or null. */
 export interface Database {
@@ -29,6 +30,8 @@ export interface Auth {
   readonly currentUid: string | null
   /** Hears the user id, or null, at every change of the account. */
   onUserChanged(listener: (uid: string | null) => void): () => void
+  /** Proves to a hosted database that the app itself is calling; other servers don't ask. */
+  attest(): Promise<void>
   /** The user id: that of the account the device already has, else of a new one. */
   signInAnonymously(): Promise<string>
 }
@@ -63,6 +66,7 @@ export interface DatabaseClientOptions {
   readonly server: string | HostedProject
   /** Tells several clients of one process apart. */
   readonly name: string
+  readonly attestation?: Attestation
   /** Where the account is kept; in memory when left out. */
   readonly persistence?: (auth: typeof FirebaseAuth) => FirebaseAuth.Persistence
 }
@@ -170,6 +174,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
         detach?.()
       }
     },
+    attest: () => start().then((firebase) => firebase.attest?.()),
     signInAnonymously: signIn,
   }
 
@@ -197,7 +202,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
   }
 }
 
-async function load({ server, name, persistence }: DatabaseClientOptions) {
+async function load({ server, name, persistence, attestation }: DatabaseClientOptions) {
   const [appPackage, authPackage, databasePackage] = await Promise.all([
     import('firebase/app'),
     import('firebase/auth'),
@@ -210,12 +215,13 @@ async function load({ server, name, persistence }: DatabaseClientOptions) {
     isOwn ? { apiKey: 'none', projectId: 'game' } : { ...server, databaseURL: server.databaseUrl },
     name,
   )
+  const attest = isOwn || !attestation ? undefined : await startAttestation(app, attestation)
   const auth = authPackage.initializeAuth(app, {
     persistence: persistence?.(authPackage) ?? authPackage.inMemoryPersistence,
   })
   if (isOwn) authPackage.connectAuthEmulator(auth, server, { disableWarnings: true })
   const db = databasePackage.getDatabase(app, isOwn ? socketUrl(server) : server.databaseUrl)
-  return { appPackage, authPackage, databasePackage, app, auth, db }
+  return { appPackage, authPackage, databasePackage, app, auth, db, attest }
 }
 
 /** With this scheme the client uses nothing but web sockets, and it needs the port written out. */

@@ -9,6 +9,8 @@ export const settings = {
   databaseApiKey: text(process.env.EXPO_PUBLIC_DATABASE_API_KEY),
   databaseProjectId: text(process.env.EXPO_PUBLIC_DATABASE_PROJECT_ID),
   databaseAppId: text(process.env.EXPO_PUBLIC_DATABASE_APP_ID),
+  /** Site key with which the browser version proves itself to the hosted database; empty: it doesn't. */
+  attestationSiteKey: text(process.env.EXPO_PUBLIC_ATTESTATION_SITE_KEY),
   /** The game server that an installed app talks to; a browser uses the one that served the page. */
   gameServerUrl: text(process.env.EXPO_PUBLIC_GAME_SERVER_URL, 'http://localhost:8080'),
   /** Static host of the remote flags and experiment documents; empty: the game server. */

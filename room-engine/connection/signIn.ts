@@ -9,6 +9,8 @@ export function createSignIn(auth: Auth, logOnlineError: LogOnlineError): () => 
   return function ensureSignedIn() {
     if (!isListening) {
       isListening = true
+      // Where it fails the sign-in goes on: whether it is needed is the database's decision.
+      auth.attest().catch((error) => logOnlineError('app_check', error))
       auth.onUserChanged((uid) => {
         if (lastUid && uid && uid !== lastUid) {
           logOnlineError('auth_user_changed', 'anonymous uid replaced')
