@@ -24,4 +24,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return unused ? { type: 'empty' } : found
 }
 
+// Settings are written into the code while it is compiled, so what was compiled with others is stale.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()])
+
 module.exports = config
