@@ -32,3 +32,11 @@ export function useSyncedCountdown(endsAt?: number, pausedAt?: number): SyncedCo
     showTimeUp: endsAt !== undefined && timeRemaining === 0,
   }
 }
+
+/** For a component that waits for the end alone: it isn't drawn again before. */
+export function useIsTimeUp(endsAt: number, pausedAt?: number): boolean {
+  return useSyncExternalStore(
+    pausedAt === undefined ? everyTick : never,
+    () => secondsRemaining(endsAt, pausedAt, nowServer()) === 0,
+  )
+}

@@ -7,35 +7,57 @@ import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CountdownRing } from '../../pieces/CountdownRing'
 
-export interface DrawingTurnBannerProps {
+interface TurnTextsProps {
   drawerName: string
   drawerCharacterImageName: string
   isMyTurn: boolean
-  secondsRemaining: number
-  totalSeconds: number
   roundCurrent: number
   /** 0 while the order of the turns isn't known. */
   roundTotal: number
+}
+
+interface DrawingTurnBannerProps extends TurnTextsProps {
+  secondsRemaining: number
+  totalSeconds: number
   /** The time is running out. */
   alert: boolean
 }
 
 /** Who draws, and for how long. */
 export const DrawingTurnBanner = memo(function DrawingTurnBanner({
-  drawerName,
-  drawerCharacterImageName,
-  isMyTurn,
   secondsRemaining,
   totalSeconds,
-  roundCurrent,
-  roundTotal,
   alert,
+  ...turn
 }: DrawingTurnBannerProps) {
-  const { t } = useTranslation()
   const { colors } = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.banner}>
+      <TurnTexts {...turn} />
+      <CountdownRing
+        secondsLeft={secondsRemaining}
+        totalSeconds={totalSeconds}
+        color={colors.white}
+        trackColor={withAlpha(colors.white, 0.15)}
+        arcColor={alert ? colors.rose600 : colors.amber600}
+      />
+    </View>
+  )
+})
+
+/** Apart from the countdown, since fitting the name anew every second would cost frames. */
+const TurnTexts = memo(function TurnTexts({
+  drawerName,
+  drawerCharacterImageName,
+  isMyTurn,
+  roundCurrent,
+  roundTotal,
+}: TurnTextsProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  return (
+    <>
       <View style={styles.avatar}>
         <CharacterAvatar characterImageName={drawerCharacterImageName} radius={10} />
       </View>
@@ -51,14 +73,7 @@ export const DrawingTurnBanner = memo(function DrawingTurnBanner({
           </Text>
         )}
       </View>
-      <CountdownRing
-        secondsLeft={secondsRemaining}
-        totalSeconds={totalSeconds}
-        color={colors.white}
-        trackColor={withAlpha(colors.white, 0.15)}
-        arcColor={alert ? colors.rose600 : colors.amber600}
-      />
-    </View>
+    </>
   )
 })
 

@@ -2,14 +2,9 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
-import {
-  DRAWING_TURN_S,
-  type DrawingTurn,
-  MAX_PATH_SVG_LENGTH,
-  MAX_TURN_PATHS,
-} from '@/core/room/records'
+import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/room/records'
 import { useAppSelector } from '@/core/store'
-import { drawingProgress, flattenDrawingStrokes, roomService } from '@/room-engine'
+import { flattenDrawingStrokes, roomService } from '@/room-engine'
 import { DrawingCanvas, type DrawingCanvasHandle } from '@/screens/round/drawing/DrawingCanvas'
 import { PALETTE } from '@/screens/round/drawing/DrawingToolbar'
 import { PauseOverlay } from '@/screens/round/drawing/PauseOverlay'
@@ -17,17 +12,14 @@ import { StartToast, useStartToast } from '@/screens/round/drawing/StartToast'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
+import { useIsTimeUp } from '../../actions/useSyncedCountdown'
 import type { SubmitTrigger } from './DrawerTurn'
-import { DrawingTurnBanner } from './DrawingTurnBanner'
 import { paperSize } from './paperSize'
+import { TurnCountdown } from './TurnCountdown'
 import { TurnTools } from './TurnTools'
 import { useDrawerTurn } from './useDrawerTurn'
 import { useHostControls } from './useHostControls'
 import { useWatchedDrawing } from './useWatchedDrawing'
-
-/** With so many seconds left the countdown turns red. */
-const LOW_TIME_S = 5
 
 /** The paper in one player's turn: he has the tools, everybody else watches. */
 export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
@@ -35,12 +27,10 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
-  const { players, myUid, isHost, meta, drawingOrder, drawingStrokes } = useAppSelector(
-    (state) => state.room,
-  )
-  const { timeRemaining, showTimeUp } = useSyncedCountdown(turn.endsAt, turn.pausedAt)
+  const { players, myUid, isHost, drawingStrokes } = useAppSelector((state) => state.room)
+  const isTimeUp = useIsTimeUp(turn.endsAt, turn.pausedAt)
   const { toastStyle, playToast, dismissToast } = useStartToast()
-  const host = useHostControls(turn, timeRemaining)
+  const host = useHostControls(turn)
   const offline = useAppSelector((state) => state.room.reconnecting)
   const canvas = useRef<DrawingCanvasHandle>(null)
   const [color, setColor] = useState<string>(PALETTE[0])
@@ -56,7 +46,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
     [drawingStrokes, watchedPaths, turn.index, turn.uid],
   )
   const isAtLimit = paths.length >= MAX_TURN_PATHS
-  const isLocked = showTimeUp || submission !== 'open'
+  const isLocked = isTimeUp || submission !== 'open'
   const paper = paperSize(area, isPhone ? 90 : 120)
 
   const submit = (trigger: SubmitTrigger) =>
@@ -73,27 +63,19 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed turn is another chance
   useEffect(() => {
-    if (isMyTurn && showTimeUp) latestSubmit.current('time_up')
-  }, [isMyTurn, showTimeUp, turn])
+    if (isMyTurn && isTimeUp) latestSubmit.current('time_up')
+  }, [isMyTurn, isTimeUp, turn])
 
   return (
     <>
       <View style={styles.banner}>
         <View style={{ width: paper?.width ?? '100%' }}>
-          <DrawingTurnBanner
-            drawerName={drawerName}
-            drawerCharacterImageName={players[turn.uid]?.characterImageName ?? ''}
-            isMyTurn={isMyTurn}
-            secondsRemaining={timeRemaining}
-            totalSeconds={meta?.settings.drawingTurnDuration ?? DRAWING_TURN_S}
-            {...drawingProgress(drawingOrder, turn.index)}
-            alert={timeRemaining <= LOW_TIME_S}
-          />
+          <TurnCountdown turn={turn} isMyTurn={isMyTurn} />
         </View>
       </View>
       <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
         {paper && (
-          <View style={{ width: paper.width }}>
+          <>
             <View style={[styles.paper, paper]}>
               <DrawingCanvas
                 ref={canvas}
@@ -121,22 +103,25 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               )}
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
-            <TurnTools
-              isMyTurn={isMyTurn}
-              isPaused={isPaused}
-              isLocked={isLocked}
-              color={color}
-              onColorSelect={setColor}
-              onUndo={() => {
-                canvas.current?.undo()
-                drawer.undo()
-              }}
-              onClear={() => {
-                canvas.current?.clear()
-                drawer.clear()
-              }}
-            />
-          </View>
+            {/* On a short phone the paper is too narrow for the colours. */}
+            <View style={{ width: isPhone ? area.width : paper.width }}>
+              <TurnTools
+                isMyTurn={isMyTurn}
+                isPaused={isPaused}
+                isLocked={isLocked}
+                color={color}
+                onColorSelect={setColor}
+                onUndo={() => {
+                  canvas.current?.undo()
+                  drawer.undo()
+                }}
+                onClear={() => {
+                  canvas.current?.clear()
+                  drawer.clear()
+                }}
+              />
+            </View>
+          </>
         )}
       </View>
       <View style={styles.actions}>

@@ -18,6 +18,7 @@ import { CountdownRing } from '../../pieces/CountdownRing'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
 import { ReadyArea } from './ReadyArea'
 import { reportRoleSeen } from './reportRoleSeen'
+import { SuspectsAhead } from './SuspectsAhead'
 import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
 
 interface RoleCurtainProps {
@@ -80,6 +81,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
           <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
         </Animated.View>
       </DraggableCurtain>
+      {isRoleRevealed && <SuspectsAhead />}
       <TimerHeader>
         <LeaveRoomButton onPress={onLeave} color={colors.black} />
       </TimerHeader>

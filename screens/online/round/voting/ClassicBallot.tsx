@@ -1,18 +1,15 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, View } from 'react-native'
-import { fonts } from '@/core/palette'
+import { View } from 'react-native'
 import { toGamePlayer } from '@/room-engine'
+import { SuspectWall } from '@/screens/round/voting/SuspectWall'
 import { PlayerVoteCard } from '@/ui-kit'
-import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
 import { PlayerBadge } from '../../players/PlayerBadge'
 import type { BallotProps } from './OnlineVotingScreen'
 
-const GAP = 16
-const OWN_CARD_OPACITY = 0.5
+/** Nobody votes for himself. */
+export const OWN_CARD_OPACITY = 0.5
 
-/** A wall of suspects. */
 export function ClassicBallot({
   title,
   roster,
@@ -23,63 +20,33 @@ export function ClassicBallot({
 }: BallotProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const [gridWidth, setGridWidth] = useState(0)
   return (
-    <>
-      <FitText style={styles.title}>{title}</FitText>
-      <Text style={styles.hint}>{t('online.vote_tap_hint')}</Text>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.wall}>
-        <View
-          style={styles.grid}
-          onLayout={({ nativeEvent }) => setGridWidth(nativeEvent.layout.width)}
-        >
-          {gridWidth > 0 &&
-            roster.map((player) => {
-              const isMe = player.uid === myUid
-              return (
-                <View
-                  key={player.uid}
-                  style={{ width: (gridWidth - GAP) / 2, opacity: isMe ? OWN_CARD_OPACITY : 1 }}
-                >
-                  <PlayerVoteCard
-                    player={toGamePlayer(player)}
-                    isSelected={player.uid === selectedUid}
-                    dimmed={!player.connected}
-                    pill={<PlayerBadge isYou={isMe} isHost={player.uid === hostUid} compact />}
-                    onPress={onToggle && !isMe ? () => onToggle(player.uid) : undefined}
-                  />
-                </View>
-              )
-            })}
-        </View>
-      </ScrollView>
-    </>
+    <View style={styles.column}>
+      <SuspectWall
+        title={title}
+        instruction={t('online.vote_tap_hint')}
+        suspects={roster}
+        keyOf={({ uid }) => uid}
+        renderCard={(player) => {
+          const isMe = player.uid === myUid
+          return (
+            <View style={isMe && { opacity: OWN_CARD_OPACITY }}>
+              <PlayerVoteCard
+                player={toGamePlayer(player)}
+                isSelected={player.uid === selectedUid}
+                dimmed={!player.connected}
+                pill={<PlayerBadge isYou={isMe} isHost={player.uid === hostUid} compact />}
+                onPress={onToggle && !isMe ? () => onToggle(player.uid) : undefined}
+              />
+            </View>
+          )
+        }}
+      />
+    </View>
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
-  title: {
-    marginHorizontal: horizontalPadding,
-    color: colors.white,
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 32 : 36,
-    textAlign: 'center',
-  },
-  hint: {
-    marginTop: 4,
-    marginBottom: 12,
-    marginHorizontal: horizontalPadding,
-    color: colors.white,
-    fontFamily: fonts.semiBold,
-    fontSize: isPhone ? 16 : 18,
-    lineHeight: isPhone ? 20 : 23,
-    textAlign: 'center',
-  },
-  wall: {
-    // The chosen card's ring lies outside the card.
-    paddingTop: 6,
-    paddingBottom: isPhone ? 150 : 210,
-    paddingHorizontal: horizontalPadding,
-  },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+const useStyles = createStyles(({ headerTopPadding }) => ({
+  // Below the way out of the room.
+  column: { flex: 1, paddingTop: headerTopPadding + 36 },
 }))

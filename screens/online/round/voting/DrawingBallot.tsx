@@ -9,15 +9,15 @@ import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { LobbyPlayerCard } from '../../players/LobbyPlayerCard'
 import { ballotStrokes } from './ballot'
+import { OWN_CARD_OPACITY } from './ClassicBallot'
 import type { BallotProps } from './OnlineVotingScreen'
 
 const SHORT_PHONE_HEIGHT = 700
 const SIZES = {
-  shortPhone: { card: 86, spaceBelow: 126 },
+  shortPhone: { card: 86, spaceBelow: 140 },
   phone: { card: 104, spaceBelow: 140 },
   tablet: { card: 124, spaceBelow: 215 },
 }
-const OWN_CARD_OPACITY = 0.5
 
 function useSizes() {
   const { isTablet } = useTheme()
@@ -47,7 +47,7 @@ export function DrawingBallot({
   const shownStrokes = useMemo(() => ballotStrokes(strokes, selectedUid), [strokes, selectedUid])
   const paper = { height, width: height / CANVAS_ASPECT }
   return (
-    <>
+    <View style={styles.column}>
       <View
         style={styles.drawing}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -67,8 +67,12 @@ export function DrawingBallot({
           </>
         )}
       </View>
-      <FitText style={styles.title}>{title}</FitText>
-      <Text style={styles.hint}>{t('voting.ready')}</Text>
+      <View style={styles.heading}>
+        <FitText role="heading" style={styles.title}>
+          {title}
+        </FitText>
+        <Text style={styles.hint}>{t('voting.ready')}</Text>
+      </View>
       <View>
         <ScrollView
           horizontal
@@ -95,11 +99,13 @@ export function DrawingBallot({
         </ScrollView>
       </View>
       <View style={{ flexGrow: 1, minHeight: sizes.spaceBelow }} />
-    </>
+    </View>
   )
 }
 
-const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }) => ({
+  // The paper is narrow enough to stand beside the way out of the room.
+  column: { flex: 1, paddingTop: headerTopPadding },
   drawing: {
     flexShrink: 1,
     flexBasis: isPhone ? 300 : 460,
@@ -119,8 +125,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     backgroundColor: withAlpha(colors.white, 0.35),
     transform: [{ rotate: '-6deg' }],
   },
+  heading: { paddingHorizontal: horizontalPadding },
   title: {
-    marginHorizontal: horizontalPadding,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 26 : 31,
@@ -129,7 +135,6 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   hint: {
     marginTop: 4,
     marginBottom: 10,
-    marginHorizontal: horizontalPadding,
     color: colors.white,
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 14 : 16,

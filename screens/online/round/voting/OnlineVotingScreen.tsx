@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { RoomPlayer } from '@/core/room/records'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { roundRoster } from '@/room-engine'
+import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
 import { BottomActionBar, BottomActionSlot } from '@/ui-kit/BottomActionBar'
 import { UsersAltIcon } from '@/ui-kit/icons'
-import { createStyles } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
@@ -33,7 +33,6 @@ export interface BallotProps {
 
 export function OnlineVotingScreen() {
   const { t } = useTranslation()
-  const styles = useStyles()
   useKeepAwake()
   const { requestLeave, leaveModal } = useLeaveRoom('voting')
   const room = useAppSelector((state) => state.room)
@@ -54,16 +53,18 @@ export function OnlineVotingScreen() {
 
   return (
     <AppScreen background="dark">
-      <View style={styles.header}>
-        <LeaveRoomButton onPress={requestLeave} />
-      </View>
       {isDrawingBallot ? (
         <DrawingBallot {...ballot} strokes={drawingStrokes} />
       ) : (
         <ClassicBallot {...ballot} />
       )}
       {vote.canVote ? (
-        <Animated.View exiting={swapOut} style={styles.bar}>
+        <Animated.View
+          // A property, since browsers drop "box-none" from an animated style.
+          pointerEvents="box-none"
+          exiting={swapOut}
+          style={styles.bar}
+        >
           <BottomActionBar
             visible
             title={t('online.submit_vote')}
@@ -77,6 +78,9 @@ export function OnlineVotingScreen() {
           <ProgressPill icon={UsersAltIcon} label={t('online.players_voted', { voted, total })} />
         </BottomActionSlot>
       )}
+      <TimerHeader>
+        <LeaveRoomButton onPress={requestLeave} />
+      </TimerHeader>
       {leaveModal}
     </AppScreen>
   )
@@ -92,12 +96,4 @@ function VotingCountdown() {
   )
 }
 
-const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
-  header: {
-    flexDirection: 'row',
-    paddingTop: headerTopPadding,
-    paddingBottom: 6,
-    paddingHorizontal: headerHorizontalPadding,
-  },
-  bar: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
-}))
+const styles = StyleSheet.create({ bar: { position: 'absolute', inset: 0 } })
