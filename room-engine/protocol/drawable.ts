@@ -1,11 +1,11 @@
 import { isPathData } from '@/core/pathData'
 import { MAX_PATH_SVG_LENGTH } from '@/core/room/records'
 
-// While somebody draws, every change brings his whole turn again. Each stroke is checked once, and
-// the growing one only where it has grown.
+// Every change brings the whole turn or drawing again. Each stroke is checked once, and the one
+// under the drawer's finger only where it has grown.
 
-/** More than a whole turn's strokes. */
-const MOST_REMEMBERED = 50
+/** More strokes than the largest drawing has. */
+const MOST_REMEMBERED = 500
 const COMMAND = /^[a-z]/i
 
 const checked = new Set<string>()
