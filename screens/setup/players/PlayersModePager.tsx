@@ -74,7 +74,6 @@ export function PlayersModePager({
       showsHorizontalScrollIndicator={false}
       contentOffset={firstOffset}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
       scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
       onScroll={onScroll}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
