@@ -180,14 +180,21 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 14 : 16,
   },
-  codeLabels: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 36 },
+  // A long refusal takes the next line to itself.
+  codeLabels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 14,
+    rowGap: 4,
+    marginVertical: 4,
+  },
   error: {
-    flex: 1,
+    marginStart: 'auto',
     color: colors.red300,
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 13 : 15,
     lineHeight: isPhone ? 17 : 20,
-    textAlign: 'right',
   },
   // Browsers zoom in on a field whose letters are smaller than 16.
   codeField: {

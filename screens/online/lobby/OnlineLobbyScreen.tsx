@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
-import { fonts } from '@/core/palette'
+import { colors, fonts, withAlpha } from '@/core/palette'
 import type { RoomPlayer } from '@/core/room/records'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -18,6 +18,7 @@ import {
   InfoCircleIcon,
   PlovixLogo,
 } from '@/ui-kit'
+import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../actions/useLeaveRoom'
@@ -33,6 +34,8 @@ import { RoomInviteCard } from './RoomInviteCard'
 import { useInviteLink } from './useInviteLink'
 import { useLobbyTutorial } from './useLobbyTutorial'
 import { useShareInvite } from './useShareInvite'
+
+const SCRIM = { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.8] }
 
 /** Where the players of a room gather before each round. */
 export function OnlineLobbyScreen() {
@@ -190,9 +193,12 @@ function GuestWaits({ missing }: { missing: number }) {
   const label =
     missing > 0 ? t('online.waiting_for_players', { count: missing }) : t('online.waiting_for_host')
   return (
-    <View style={[styles.waiting, { bottom: bottom + 36 }]}>
-      <ProgressPill icon={ClockIcon} label={label} />
-    </View>
+    <>
+      <BottomScrim gradient={SCRIM} />
+      <View style={[styles.waiting, { bottom: bottom + 36 }]}>
+        <ProgressPill icon={ClockIcon} label={label} />
+      </View>
+    </>
   )
 }
 
