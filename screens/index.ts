@@ -9,34 +9,26 @@ export {
 } from './engagement/onboarding/OnboardingScreens'
 export { AddPlayersScreen } from './setup/players/AddPlayersScreen'
 export const CategorySelectionScreen = later(() =>
-  import('./setup/menu/CategorySelectionScreen').then((file) => file.CategorySelectionScreen),
+  import('./afterStart').then((rest) => rest.CategorySelectionScreen),
 )
 export const GameConfigurationScreen = later(() =>
-  import('./setup/config/GameConfigurationScreen').then((file) => file.GameConfigurationScreen),
+  import('./afterStart').then((rest) => rest.GameConfigurationScreen),
 )
 export const RoleRevealScreen = later(() =>
-  import('./round/reveal/RoleRevealScreen').then((file) => file.RoleRevealScreen),
+  import('./afterStart').then((rest) => rest.RoleRevealScreen),
 )
 export const GameTimerScreen = later(() =>
-  import('./round/discussion/GameTimerScreen').then((file) => file.GameTimerScreen),
+  import('./afterStart').then((rest) => rest.GameTimerScreen),
 )
 export const QuestionsDiscussionScreen = later(() =>
-  import('./round/discussion/QuestionsDiscussionScreen').then(
-    (file) => file.QuestionsDiscussionScreen,
-  ),
+  import('./afterStart').then((rest) => rest.QuestionsDiscussionScreen),
 )
-export const DrawingScreen = later(() =>
-  import('./round/drawing/DrawingScreen').then((file) => file.DrawingScreen),
-)
+export const DrawingScreen = later(() => import('./afterStart').then((rest) => rest.DrawingScreen))
 export const DrawingTutorialScreen = later(() =>
-  import('./round/drawing/DrawingTutorialScreen').then((file) => file.DrawingTutorialScreen),
+  import('./afterStart').then((rest) => rest.DrawingTutorialScreen),
 )
-export const VotingScreen = later(() =>
-  import('./round/voting/VotingScreen').then((file) => file.VotingScreen),
-)
-export const ResultsScreen = later(() =>
-  import('./round/results/ResultsScreen').then((file) => file.ResultsScreen),
-)
+export const VotingScreen = later(() => import('./afterStart').then((rest) => rest.VotingScreen))
+export const ResultsScreen = later(() => import('./afterStart').then((rest) => rest.ResultsScreen))
 export const RevealIntroScreen = later(() =>
-  import('./round/intro/RevealIntroScreen').then((file) => file.RevealIntroScreen),
+  import('./afterStart').then((rest) => rest.RevealIntroScreen),
 )

@@ -5,18 +5,16 @@
 // pictures 150 ms apart. WEB_DIR=dist/mine builds into a folder of your own.
 import { mkdirSync } from 'node:fs'
 import type { BrowserContextOptions, Page } from 'playwright-core'
-import { launchBrowser } from './lib/browser.ts'
-import { serveFolder } from './lib/static-server.ts'
-import { buildWeb } from './lib/web-build.ts'
+import { PHONE, startGame, TABLET } from '../e2e/support/game.ts'
 
 const FOLDER = '.look'
 const SETTLED_AFTER_MS = 900
 const FILM_STEP_MS = 150
 
 const VIEWS: Record<string, BrowserContextOptions> = {
-  phone: { viewport: { width: 390, height: 844 }, locale: 'en-GB', hasTouch: true },
-  tablet: { viewport: { width: 800, height: 1100 }, locale: 'en-GB', hasTouch: true },
-  arabic: { viewport: { width: 390, height: 844 }, locale: 'ar', hasTouch: true },
+  phone: { viewport: PHONE },
+  tablet: { viewport: TABLET },
+  arabic: { viewport: PHONE, locale: 'ar' },
 }
 
 type Step = (page: Page) => Promise<unknown>
@@ -37,21 +35,17 @@ for (let word = words.shift(); word !== undefined; word = words.shift()) {
 }
 if (!routes.length) routes.push('/')
 
-const site = await serveFolder(buildWeb())
-const browser = await launchBrowser()
+const game = await startGame()
 mkdirSync(FOLDER, { recursive: true })
 await Promise.all(routes.flatMap((route) => only.map((view) => takePictures(route, view))))
-await browser.close()
-site.close()
+await game.stop()
 
 async function takePictures(route: string, view: string) {
-  const context = await browser.newContext({ deviceScaleFactor: 2, ...VIEWS[view] })
-  const page = await context.newPage()
+  const page = await game.phone('/', { deviceScaleFactor: 2, ...VIEWS[view] })
   page.on('pageerror', (error) => console.log(`${route} ${view}: ${error.message}`))
   page.on('console', (message) => {
     if (message.type() === 'error') console.log(`${route} ${view}: ${message.text()}`)
   })
-  await page.goto(site.url)
   if (route !== '/') await openRoute(page, route)
   await page.waitForTimeout(SETTLED_AFTER_MS)
   for (const step of steps) await step(page)
@@ -62,7 +56,7 @@ async function takePictures(route: string, view: string) {
     console.log(file)
     if (shot < film) await page.waitForTimeout(FILM_STEP_MS)
   }
-  await context.close()
+  await page.context().close()
 }
 
 /** The game starts with its own first screen whatever the address says; other routes open after it. */

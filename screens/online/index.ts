@@ -1,20 +1,20 @@
 import { later } from '../later'
 
 export const OnlineLobbyScreen = later(() =>
-  import('./lobby/OnlineLobbyScreen').then((file) => file.OnlineLobbyScreen),
+  import('../afterStart').then((rest) => rest.OnlineLobbyScreen),
 )
 export const OnlineRoleRevealScreen = later(() =>
-  import('./round/reveal/OnlineRoleRevealScreen').then((file) => file.OnlineRoleRevealScreen),
+  import('../afterStart').then((rest) => rest.OnlineRoleRevealScreen),
 )
 export const OnlineGameTimerScreen = later(() =>
-  import('./round/discussion/OnlineGameTimerScreen').then((file) => file.OnlineGameTimerScreen),
+  import('../afterStart').then((rest) => rest.OnlineGameTimerScreen),
 )
 export const OnlineDrawingScreen = later(() =>
-  import('./round/drawing/OnlineDrawingScreen').then((file) => file.OnlineDrawingScreen),
+  import('../afterStart').then((rest) => rest.OnlineDrawingScreen),
 )
 export const OnlineVotingScreen = later(() =>
-  import('./round/voting/OnlineVotingScreen').then((file) => file.OnlineVotingScreen),
+  import('../afterStart').then((rest) => rest.OnlineVotingScreen),
 )
 export const OnlineResultsScreen = later(() =>
-  import('./round/results/OnlineResultsScreen').then((file) => file.OnlineResultsScreen),
+  import('../afterStart').then((rest) => rest.OnlineResultsScreen),
 )

@@ -1,0 +1,18 @@
+// Everything that a browser fetches once the first screen stands, in one piece: what two later pieces
+// had in common would be sent before the first screen.
+export { OnlineLobbyScreen } from './online/lobby/OnlineLobbyScreen'
+export { OnlineGameTimerScreen } from './online/round/discussion/OnlineGameTimerScreen'
+export { OnlineDrawingScreen } from './online/round/drawing/OnlineDrawingScreen'
+export { OnlineResultsScreen } from './online/round/results/OnlineResultsScreen'
+export { OnlineRoleRevealScreen } from './online/round/reveal/OnlineRoleRevealScreen'
+export { OnlineVotingScreen } from './online/round/voting/OnlineVotingScreen'
+export { GameTimerScreen } from './round/discussion/GameTimerScreen'
+export { QuestionsDiscussionScreen } from './round/discussion/QuestionsDiscussionScreen'
+export { DrawingScreen } from './round/drawing/DrawingScreen'
+export { DrawingTutorialScreen } from './round/drawing/DrawingTutorialScreen'
+export { RevealIntroScreen } from './round/intro/RevealIntroScreen'
+export { ResultsScreen } from './round/results/ResultsScreen'
+export { RoleRevealScreen } from './round/reveal/RoleRevealScreen'
+export { VotingScreen } from './round/voting/VotingScreen'
+export { GameConfigurationScreen } from './setup/config/GameConfigurationScreen'
+export { CategorySelectionScreen } from './setup/menu/CategorySelectionScreen'
