@@ -1,0 +1,77 @@
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import { type Game, startGame, TABLET } from './support/game'
+import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
+
+const NAMES = ['Mia', 'Jonas', 'Priya']
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+/** Longer than the vote has to be held. */
+const HOLD_MS = 800
+
+const undoButton = (page: Page) =>
+  page.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]')
+
+async function expectLines(page: Page, count: number) {
+  await page.waitForFunction((wanted) => {
+    const paths = [...document.querySelectorAll('path[stroke-linecap="round"]')]
+    // No icon is written in whole numbers with a line after its first point.
+    return paths.filter((p) => /^M\d+ \d+L/.test(p.getAttribute('d') ?? '')).length === wanted
+  }, count)
+}
+
+async function drawLine(page: Page, fromHeight: number) {
+  const { width = 0, height = 0 } = page.viewportSize() ?? {}
+  await page.mouse.move(width * 0.3, height * fromHeight)
+  await page.mouse.down()
+  await page.mouse.move(width * 0.7, height * (fromHeight + 0.1), { steps: 20 })
+  await page.mouse.up()
+}
+
+test.each<[string, BrowserContextOptions]>([
+  ['on a phone', {}],
+  ['on a tablet', { viewport: TABLET }],
+  ['in Arabic, with less motion', { locale: 'ar', reducedMotion: 'reduce' }],
+])('a group draws on one paper, votes and plays again %s', async (_where, options) => {
+  const page = await knownPhone(game, options)
+  await dealRound(page, 'drawing', NAMES)
+  await page.waitForURL('**/drawing-tutorial')
+  await goOn(page).click()
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/drawing')
+
+  for (const height of [0.2, 0.35, 0.5]) await drawLine(page, height)
+  await expectLines(page, 3)
+  await undoButton(page).click()
+  await expectLines(page, 2)
+
+  // A tap is not enough.
+  await goOn(page).click()
+  await goOn(page).click({ delay: HOLD_MS })
+  await voteAndPlayAgain(page)
+})
+
+test('nobody draws while the game is paused, and the paper waits for those who come back', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'drawing', NAMES)
+  await page.waitForURL('**/drawing-tutorial')
+  await goOn(page).click()
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/drawing')
+  await drawLine(page, 0.2)
+
+  await page.getByRole('button', { name: 'Pause' }).click()
+  const resume = page.getByRole('button', { name: 'Tap to resume' })
+  await resume.waitFor()
+  await undoButton(page).click({ force: true })
+  await goOn(page).click({ delay: HOLD_MS })
+  await page.waitForURL('**/voting')
+  await page.goBack()
+  await resume.click()
+  await drawLine(page, 0.35)
+  await expectLines(page, 2)
+})
