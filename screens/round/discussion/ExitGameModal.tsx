@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { ModalCard } from '@/ui-kit/ModalCard'
 import { PrimaryButton } from '@/ui-kit/PrimaryButton'
 import { SecondaryButton } from '@/ui-kit/SecondaryButton'
+import { useTheme } from '@/ui-kit/theme'
 
 interface ExitGameModalProps {
   visible: boolean
@@ -13,6 +14,7 @@ interface ExitGameModalProps {
 /** Asks whether the group really wants to leave its game. */
 export function ExitGameModal({ visible, onCancel, onLeave }: ExitGameModalProps) {
   const { t } = useTranslation()
+  const { isPhone } = useTheme()
   return (
     <ModalCard
       size="large"
@@ -21,7 +23,7 @@ export function ExitGameModal({ visible, onCancel, onLeave }: ExitGameModalProps
       message={t('modals.exit_game.message')}
       onRequestClose={onCancel}
     >
-      <View style={{ flexDirection: 'row', gap: 30 }}>
+      <View style={{ flexDirection: 'row', gap: isPhone ? 14 : 30 }}>
         <SecondaryButton size="small" title={t('modals.exit_game.cancel')} onPress={onCancel} />
         <PrimaryButton
           variant="danger"

@@ -59,13 +59,13 @@ const useStyles = createStyles(({ isPhone }) => ({
   pause: {
     height: isPhone ? 50 : 56,
     justifyContent: 'center',
-    paddingHorizontal: 12,
     borderRadius: isPhone ? 25 : 28,
     backgroundColor: colors.white,
     ...shadow(colors.black, 4, 9, 0.25),
   },
   pauseLabel: {
     marginBottom: 4,
+    marginHorizontal: 12,
     color: colors.black,
     fontFamily: fonts.title,
     fontSize: isPhone ? 19 : 23,
