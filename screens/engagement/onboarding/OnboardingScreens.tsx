@@ -1,6 +1,7 @@
 import { router } from 'expo-router'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
 import type { BackgroundKey } from '@/core/backgrounds'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, OnboardingContent } from '@/ui-kit'
@@ -71,6 +72,9 @@ async function askForReview() {
   await runOnboardingEndPrompts()
 }
 
+/** A browser shows the next page at once, so the second of two quick taps would fall on it. */
+const TAKES_TOUCHES_AFTER_MS = 350
+
 interface OnboardingPageProps {
   step: string
   background: BackgroundKey
@@ -90,6 +94,11 @@ function OnboardingPage({
 }: OnboardingPageProps) {
   const { t } = useTranslation()
   const once = useOnce()
+  const [takesTouches, setTakesTouches] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setTakesTouches(true), TAKES_TOUCHES_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is viewed once, however often it is drawn.
   useEffect(() => {
     mixpanelService.logEvent('onboarding_viewed', getOnboardingStep(step))
@@ -97,13 +106,15 @@ function OnboardingPage({
   }, [])
   return (
     <AppScreen background={background}>
-      <OnboardingContent
-        renderImage={() => picture}
-        title={t(textKeys.title)}
-        description={t(textKeys.description)}
-        buttonText={t(textKeys.button)}
-        onButtonPress={() => once.run(onContinue)}
-      />
+      <View style={{ flex: 1, pointerEvents: takesTouches ? 'auto' : 'none' }}>
+        <OnboardingContent
+          renderImage={() => picture}
+          title={t(textKeys.title)}
+          description={t(textKeys.description)}
+          buttonText={t(textKeys.button)}
+          onButtonPress={() => once.run(onContinue)}
+        />
+      </View>
     </AppScreen>
   )
 }

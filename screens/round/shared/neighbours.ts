@@ -1,5 +1,10 @@
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, createElement, type ReactNode } from 'react'
 import type { GameMode } from '@/core/modes'
+import { CrossPromoSheet, HowToPlayModal } from '../../engagement'
+import {
+  getCrossPromoApps,
+  shouldShowCrossPromoSheet,
+} from '../../engagement/crossPromo/crossPromo'
 
 /** What other folders of screens lend to the round. A control without its sheet isn't shown. */
 export interface Neighbours {
@@ -7,7 +12,7 @@ export interface Neighbours {
     visible: boolean
     onClose: () => void
     mode: GameMode
-    eventProps?: Readonly<Record<string, unknown>>
+    eventProps?: Readonly<Record<string, string | boolean>>
   }>
   readonly crossPromo?: {
     readonly shouldShowCrossPromoSheet: (finishedGames: number) => boolean
@@ -16,4 +21,11 @@ export interface Neighbours {
   }
 }
 
-export const neighbours: Neighbours = {}
+export const neighbours: Neighbours = {
+  HowToPlayModal,
+  crossPromo: {
+    shouldShowCrossPromoSheet,
+    renderSheet: (onClose) =>
+      createElement(CrossPromoSheet, { apps: getCrossPromoApps(), onClose }),
+  },
+}

@@ -1,0 +1,119 @@
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import { type Game, startGame, TABLET } from './support/game'
+import { dealRound, goOn, lookAtRoles, typeNames, voteAndPlayAgain } from './support/localGame'
+
+const NAMES = ['Mia', 'Jonas', 'Priya']
+/** Whatever opens by itself has opened by then. */
+const NUDGED_AFTER_MS = 1000
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function welcome(page: Page) {
+  await page.waitForURL('**/onboarding/1')
+  await page.getByRole('button', { name: "I'm In!" }).dblclick()
+  await page.waitForURL('**/onboarding/2')
+  // Two taps have opened one page: the first lies right below.
+  await page.goBack()
+  await page.waitForURL('**/onboarding/1')
+  await press(page, "I'm In!")
+  await press(page, 'Got It')
+  await press(page, "Let's Play!")
+  await page.waitForURL('**/setup*')
+}
+
+async function learn(page: Page) {
+  await page.getByText('Swipe up to peek.').waitFor()
+  await press(page, 'Next')
+  await press(page, 'Next')
+  await press(page, 'Got It!')
+  await page.getByText('Swipe up to peek.').waitFor({ state: 'detached' })
+}
+
+const expectNoSheet = async (page: Page) => {
+  await page.waitForTimeout(NUDGED_AFTER_MS)
+  expect(await page.getByRole('dialog').count()).toBe(0)
+}
+
+test.each<[string, BrowserContextOptions]>([
+  ['on a phone', {}],
+  ['on a tablet', { viewport: TABLET }],
+])('a newcomer is welcomed, taught and asked for a rating once %s', async (_where, options) => {
+  const page = await game.phone('/', options)
+  await welcome(page)
+  await typeNames(page, NAMES)
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await learn(page)
+
+  await page.reload()
+  await page.waitForURL('**/setup*')
+  await dealRound(page, 'questions', NAMES)
+  await lookAtRoles(page, NAMES, ['Socks', 'Snacks', 'A book'])
+  await page.waitForURL('**/questions-discussion')
+  await goOn(page).click()
+  await voteAndPlayAgain(page)
+  await page.getByRole('heading', { name: 'Rate Plovix!' }).waitFor()
+  await press(page, 'Close')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await page.goBack()
+  await page.getByText('Categories').waitFor({ state: 'detached' })
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await expectNoSheet(page)
+})
+
+test('every row of the settings does what it says', async () => {
+  const page = await game.phone('/', { permissions: ['clipboard-read', 'clipboard-write'] })
+  await page.evaluate(() => {
+    window.open = (address) => {
+      document.title = String(address)
+      return null
+    }
+  })
+  await welcome(page)
+  await press(page, 'Settings')
+
+  await page.getByRole('button', { name: 'Contact Us' }).click()
+  await page.waitForFunction(() => document.title.startsWith('mailto:'))
+  const id = /Support ID: (.+)_android_en-GB$/.exec(decodeURIComponent(await page.title()))?.[1]
+  await page.getByRole('button', { name: 'User ID' }).click()
+  await page.getByText('Copied!').waitFor()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(id)
+  await page.getByText('Copied!').waitFor({ state: 'detached' })
+
+  const vibration = page.getByRole('switch', { name: 'Vibration' })
+  await vibration.click()
+  expect(await vibration.getAttribute('aria-checked')).toBe('false')
+  await page.getByText('Vibration', { exact: true }).click()
+  expect(await vibration.getAttribute('aria-checked')).toBe('true')
+
+  const chosen = page.getByRole('radio', { checked: true })
+  const direction = () => page.evaluate(() => document.documentElement.dir)
+  await page.getByRole('button', { name: 'Language' }).click()
+  await page.getByRole('radio', { name: 'العربية' }).click()
+  await press(page, 'Cancel')
+  expect([await chosen.textContent(), await direction()]).toEqual(['English', 'ltr'])
+  for (const [language, layout] of [
+    ['العربية', 'rtl'],
+    ['Deutsch', 'ltr'],
+  ] as const) {
+    await page.getByRole('radio', { name: language }).click()
+    await press(page, 'Got It!')
+    await page.locator(`html[dir=${layout}]`).waitFor()
+    expect(await chosen.textContent()).toBe(language)
+  }
+
+  // The browser's back button leaves the languages, then the settings, and not the game.
+  await page.goBack()
+  await page.getByRole('button', { name: /Language.*Deutsch/ }).waitFor()
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(page.url()).toContain('/setup')
+})
