@@ -81,25 +81,36 @@ function TimeBar({ timeText, remainingSec, totalSec, running, alert }: TimeBarPr
   const { trackHeight, inset } = BAR[isPhone ? 'phone' : 'tablet']
   const smallest = trackHeight - 2 * (inset + 1)
   const largest = Math.max(smallest, trackWidth - 2 * (inset + 1))
+  // The fill slides in and its gradient stands still: browsers needn't lay out anything for that.
+  const hidden = (isRTL ? -1 : 1) * (largest - smallest)
   const fillMotion = useAnimatedStyle(
-    () => ({ width: smallest + progress.get() * (largest - smallest) }),
-    [smallest, largest],
+    () => ({ transform: [{ translateX: (progress.get() - 1) * hidden }] }),
+    [hidden],
   )
+  const gradientMotion = useAnimatedStyle(
+    () => ({ transform: [{ translateX: (1 - progress.get()) * hidden }] }),
+    [hidden],
+  )
+  const size = { width: largest, height: smallest }
   return (
     <View
       style={[styles.track, alert && styles.alertTrack]}
       onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
     >
-      <Animated.View style={[styles.fill, { height: smallest }, fillMotion]}>
-        <GradientView
-          gradient={{
-            colors: FILL_COLORS,
-            locations: FILL_STOPS,
-            direction: isRTL ? 270 : 90,
-          }}
-          style={{ width: largest, height: smallest }}
-        />
-      </Animated.View>
+      <View style={[styles.fill, styles.fillPlace, size]}>
+        <Animated.View style={[styles.fill, size, fillMotion]}>
+          <Animated.View style={gradientMotion}>
+            <GradientView
+              gradient={{
+                colors: FILL_COLORS,
+                locations: FILL_STOPS,
+                direction: isRTL ? 270 : 90,
+              }}
+              style={size}
+            />
+          </Animated.View>
+        </Animated.View>
+      </View>
       <View style={styles.clockLine}>
         <Text role="timer" numberOfLines={1} allowFontScaling={false} style={styles.clock}>
           {timeText}
@@ -135,13 +146,8 @@ const useStyles = createStyles(({ isPhone }) => {
       borderColor: withAlpha(colors.rose600, 0.5),
       backgroundColor: withAlpha(colors.rose600, 0.16),
     },
-    fill: {
-      position: 'absolute',
-      top: inset,
-      start: inset,
-      overflow: 'hidden',
-      borderRadius: trackHeight / 2 - inset - 1,
-    },
+    fill: { overflow: 'hidden', borderRadius: trackHeight / 2 - inset - 1 },
+    fillPlace: { position: 'absolute', top: inset, start: inset },
     clockLine: {
       position: 'absolute',
       top: 0,
