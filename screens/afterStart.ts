@@ -1,5 +1,7 @@
 // Everything that a browser fetches once the first screen stands, in one piece: what two later pieces
 // had in common would be sent before the first screen.
+export { SettingsModal, UpdateAppModal } from './engagement'
+export { runOnboardingEndPrompts } from './engagement/rating/prompts'
 export { OnlineLobbyScreen } from './online/lobby/OnlineLobbyScreen'
 export { OnlineGameTimerScreen } from './online/round/discussion/OnlineGameTimerScreen'
 export { OnlineDrawingScreen } from './online/round/drawing/OnlineDrawingScreen'

@@ -6,6 +6,8 @@ import { createStyles } from './theme'
 
 /** The texts bring their own line breaks, which fit from this width on. */
 const FULL_SIZE_WIDTH = 390
+/** Below this height, as between the bars of a phone's browser, the picture gets the space around. */
+const ROOMY_HEIGHT = 740
 
 export interface OnboardingContentProps {
   renderImage: () => ReactNode
@@ -24,7 +26,8 @@ export function OnboardingContent({
   onButtonPress,
 }: OnboardingContentProps) {
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
+  const isShort = height < ROOMY_HEIGHT
   const scale = Math.min(1, width / FULL_SIZE_WIDTH)
   const scaled = ({ fontSize, lineHeight }: { fontSize: number; lineHeight: number }) => ({
     fontSize: fontSize * scale,
@@ -32,14 +35,14 @@ export function OnboardingContent({
   })
   return (
     <View style={styles.page}>
-      <View style={styles.picture}>{renderImage()}</View>
-      <View style={styles.texts}>
+      <View style={[styles.picture, isShort && { marginTop: 24 }]}>{renderImage()}</View>
+      <View style={[styles.texts, isShort && { gap: 14 }]}>
         <Text role="heading" style={[styles.title, scaled(styles.title)]}>
           {title}
         </Text>
         <Text style={[styles.description, scaled(styles.description)]}>{description}</Text>
       </View>
-      <View style={styles.button}>
+      <View style={[styles.button, isShort && { paddingTop: 24, paddingBottom: 32 }]}>
         <PrimaryButton title={buttonText} onPress={onButtonPress} />
       </View>
     </View>

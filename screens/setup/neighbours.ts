@@ -1,21 +1,8 @@
 import type { ComponentType } from 'react'
-import type { GameMode, OnlineGameMode } from '@/core/modes'
+import type { OnlineGameMode } from '@/core/modes'
 import type { RoomSettings } from '@/core/room/records'
-import {
-  HowToPlayModal,
-  RateUsModal,
-  SettingsModal,
-  TutorialModal,
-  UpdateAppModal,
-} from '../engagement'
-import { getUpdatePrompt, type UpdatePrompt } from '../engagement/update/updatePrompt'
 import { OnlineSetupPanel } from '../online/entry/OnlineSetupPanel'
 import { roomSetup } from '../online/roomSetup'
-
-interface Sheet {
-  visible: boolean
-  onClose: () => void
-}
 
 /** What the host's game setup needs of his online room. */
 export interface RoomSetup {
@@ -33,7 +20,7 @@ export interface RoomSetup {
   readonly finishOnlineGameSetup: () => void
 }
 
-/** What other folders of screens lend to the setup screens. A control without its sheet isn't shown. */
+/** What online play lends to the setup screens. */
 export interface Neighbours {
   readonly OnlineSetupPanel?: ComponentType<{
     active: boolean
@@ -41,22 +28,9 @@ export interface Neighbours {
     joinAt?: string
   }>
   readonly room?: RoomSetup
-  readonly SettingsModal?: ComponentType<Sheet>
-  readonly update?: {
-    readonly getUpdatePrompt: () => Promise<UpdatePrompt | null>
-    readonly UpdateAppModal: ComponentType<{ prompt: UpdatePrompt; onDismiss: () => void }>
-  }
-  readonly TutorialModal?: ComponentType<Sheet & { source: 'first_time' | 'categories_info_icon' }>
-  readonly RateUsModal?: ComponentType<Sheet & { source: 'post_game' }>
-  readonly HowToPlayModal?: ComponentType<Sheet & { mode: GameMode }>
 }
 
 export const neighbours: Neighbours = {
   OnlineSetupPanel,
   room: roomSetup,
-  SettingsModal,
-  update: { getUpdatePrompt, UpdateAppModal },
-  TutorialModal,
-  RateUsModal,
-  HowToPlayModal,
 }

@@ -76,7 +76,11 @@ export function CrossPromoSheet({ apps, onClose }: CrossPromoSheetProps) {
                 <CrossPromoCard
                   app={app}
                   width={cardWidth}
-                  onPress={() => openCrossPromoApp(app, 'results', index + 1)}
+                  onPress={() => {
+                    // A browser takes the end of a swipe for a click.
+                    const isResting = Number.isInteger(progress.get())
+                    if (isResting) openCrossPromoApp(app, 'results', index + 1)
+                  }}
                 />
               </View>
             )

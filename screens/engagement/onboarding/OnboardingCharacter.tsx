@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, View } from 'react-native'
+import { Image, type ImageSourcePropType } from 'react-native'
 import { createStyles } from '@/ui-kit/theme'
+import { Directed } from '../Directed'
 
 interface OnboardingCharacterProps {
   image: ImageSourcePropType
@@ -12,14 +13,14 @@ interface OnboardingCharacterProps {
 export function OnboardingCharacter({ image, children }: OnboardingCharacterProps) {
   const styles = useStyles()
   return (
-    <View aria-hidden style={styles.box}>
+    <Directed direction="ltr" aria-hidden style={styles.box}>
       <Image source={image} resizeMode="contain" style={styles.picture} />
       {children}
-    </View>
+    </Directed>
   )
 }
 
 const useStyles = createStyles(({ isPhone }) => ({
-  box: { width: '100%', height: '100%', maxWidth: isPhone ? 350 : 600, direction: 'ltr' },
+  box: { width: '100%', height: '100%', maxWidth: isPhone ? 350 : 600 },
   picture: { width: '100%', height: '100%' },
 }))

@@ -68,7 +68,7 @@ export function Onboarding3Screen() {
 }
 
 async function askForReview() {
-  const { runOnboardingEndPrompts } = await import('../rating/prompts')
+  const { runOnboardingEndPrompts } = await import('../../afterStart')
   await runOnboardingEndPrompts()
 }
 

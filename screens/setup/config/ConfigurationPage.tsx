@@ -17,8 +17,8 @@ import {
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
+import { HowToPlayModal } from '../../engagement'
 import { GiftUnlock } from '../gift/GiftUnlock'
-import { neighbours } from '../neighbours'
 import { CombinedConfigList, type CombinedConfigListProps } from './CombinedConfigList'
 import { ROW_GAP } from './ConfigRow'
 import { FriendsAtFoot } from './FriendsAtFoot'
@@ -26,7 +26,6 @@ import { ModeHeader } from './ModeHeader'
 import { useMysteryTwist } from './useMysteryTwist'
 import type { useSavedSettings } from './useSavedSettings'
 
-const { HowToPlayModal } = neighbours
 /** The last row can be scrolled clear of the main button. */
 const SPACE_BELOW_ROWS = { phone: 140, tablet: 196 }
 
@@ -90,16 +89,14 @@ export function ConfigurationPage({
           </IconButton>
           {isOnline && <PlayersCountPill count={playerCount} />}
         </View>
-        {HowToPlayModal && (
-          <IconButton
-            edge="end"
-            iconWidth={infoSize}
-            onPress={() => setIsHelpOpen(true)}
-            aria-label={t('modals.how_to_play.title')}
-          >
-            <InfoCircleIcon size={infoSize} />
-          </IconButton>
-        )}
+        <IconButton
+          edge="end"
+          iconWidth={infoSize}
+          onPress={() => setIsHelpOpen(true)}
+          aria-label={t('modals.how_to_play.title')}
+        >
+          <InfoCircleIcon size={infoSize} />
+        </IconButton>
       </View>
       <ModeHeader mode={mode} />
       <View
@@ -149,7 +146,7 @@ export function ConfigurationPage({
           }}
         />
       )}
-      {HowToPlayModal && isFocused && (
+      {isFocused && (
         <HowToPlayModal visible={isHelpOpen} mode={mode} onClose={() => setIsHelpOpen(false)} />
       )}
       <BottomActionBar

@@ -3,14 +3,15 @@ import { type ComponentProps, useState } from 'react'
 import { GAME_MODES, isOnlineGameMode, ONLINE_GAME_MODES, type OnlineGameMode } from '@/core/modes'
 import { updateGameSettings, useAppDispatch, useAppSelector } from '@/core/store'
 import { activePlayers } from '@/room-engine/rules/players'
+import { RateUsModal, TutorialModal } from '../../engagement'
 import { neighbours, type RoomSetup } from '../neighbours'
 import { CombinedMenu } from './CombinedMenu'
 import { useCategorySelection } from './useCategorySelection'
 import { useMenuPrompts } from './useMenuPrompts'
 
-const { room, TutorialModal, RateUsModal } = neighbours
+const { room } = neighbours
 
-type TutorialSource = ComponentProps<NonNullable<typeof TutorialModal>>['source']
+type TutorialSource = ComponentProps<typeof TutorialModal>['source']
 
 /** The menu of modes and categories: of a local game, or of the host of an online room. */
 export function CategorySelectionScreen() {
@@ -35,10 +36,10 @@ function LocalMenu() {
         selectedMode={mode}
         onSelectMode={(gameMode) => dispatch(updateGameSettings({ gameMode }))}
         onContinue={handleContinue}
-        onInfoPress={TutorialModal && (() => setTutorial('categories_info_icon'))}
+        onInfoPress={() => setTutorial('categories_info_icon')}
       />
       <Tutorial source={tutorial} onClose={() => setTutorial(undefined)} />
-      {RateUsModal && isRateUsShown && isFocused && (
+      {isRateUsShown && isFocused && (
         <RateUsModal visible source="post_game" onClose={() => setIsRateUsShown(false)} />
       )}
     </>
@@ -59,7 +60,7 @@ function OnlineMenu({ room }: { room: RoomSetup }) {
         selectedMode={mode}
         onSelectMode={(chosen) => isOnlineGameMode(chosen) && setMode(chosen)}
         onContinue={() => room.continueOnlineGameSetup('start', mode)}
-        onInfoPress={TutorialModal && (() => setTutorial('categories_info_icon'))}
+        onInfoPress={() => setTutorial('categories_info_icon')}
       />
       <Tutorial source={tutorial} onClose={() => setTutorial(undefined)} />
     </>
@@ -68,6 +69,6 @@ function OnlineMenu({ room }: { room: RoomSetup }) {
 
 function Tutorial({ source, onClose }: { source?: TutorialSource; onClose: () => void }) {
   const isFocused = useIsFocused()
-  if (!TutorialModal || !source || !isFocused) return null
+  if (!source || !isFocused) return null
   return <TutorialModal visible source={source} onClose={onClose} />
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { GameStorage, RateUsStorage, TutorialStorage } from '@/core/records'
+import { runMainMenuPrompts } from '../../engagement/rating/prompts'
 
 const PROMPT_DELAY_MS = 250
 
@@ -27,5 +28,6 @@ async function choosePrompt(): Promise<MenuPrompt | null> {
     RateUsStorage.hasShownRateUs(),
     GameStorage.getGameCount(),
   ])
+  await runMainMenuPrompts(gameCount)
   return gameCount >= 1 && !hasShownRateUs ? 'rateUs' : null
 }

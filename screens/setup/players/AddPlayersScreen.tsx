@@ -24,7 +24,7 @@ import { useKeyboardVisible } from './useKeyboardVisible'
 import { usePlayerSlots } from './usePlayerSlots'
 import { usePlayersTabs } from './usePlayersTabs'
 
-const { OnlineSetupPanel, SettingsModal } = neighbours
+const { OnlineSetupPanel } = neighbours
 
 type SetupRouteParams = {
   tab?: string
@@ -87,18 +87,16 @@ export function AddPlayersScreen() {
         <Text role="heading" style={styles.title}>
           {t(isOnlineAvailable ? 'player_setup.title' : 'player_setup.title_add')}
         </Text>
-        {SettingsModal && (
-          <View style={styles.settings}>
-            <IconButton
-              edge="end"
-              iconWidth={isPhone ? 26 : 29}
-              onPress={() => setIsSettingsOpen(true)}
-              aria-label={t('settings.title')}
-            >
-              <SettingsIcon size={isPhone ? 26 : 29} />
-            </IconButton>
-          </View>
-        )}
+        <View style={styles.settings}>
+          <IconButton
+            edge="end"
+            iconWidth={isPhone ? 26 : 29}
+            onPress={() => setIsSettingsOpen(true)}
+            aria-label={t('settings.title')}
+          >
+            <SettingsIcon size={isPhone ? 26 : 29} />
+          </IconButton>
+        </View>
       </View>
       {isOnlineAvailable && (
         <View style={styles.tabs}>

@@ -2,11 +2,9 @@ import { useFocusEffect, useIsFocused } from 'expo-router'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { RoomClosedModal } from '@/ui-kit/RoomClosedModal'
-import type { UpdatePrompt } from '../../engagement/update/updatePrompt'
-import { neighbours } from '../neighbours'
+import { getUpdatePrompt, type UpdatePrompt } from '../../engagement/update/updatePrompt'
+import { SettingsModal, UpdateAppModal } from './laterSheets'
 import { getRoomEndNotice } from './roomEndNotice'
-
-const { SettingsModal, update } = neighbours
 
 interface SetupSheetsProps {
   isSettingsOpen: boolean
@@ -33,7 +31,7 @@ export function SetupSheets({
     endedReason && endedAt !== dismissedEndedAt ? getRoomEndNotice(endedReason) : undefined
   return (
     <>
-      {SettingsModal && isSettingsOpen && <SettingsModal visible onClose={onSettingsClose} />}
+      {isSettingsOpen && <SettingsModal visible onClose={onSettingsClose} />}
       {notice && (
         <RoomClosedModal
           visible
@@ -42,8 +40,8 @@ export function SetupSheets({
           onClose={() => setDismissedEndedAt(endedAt)}
         />
       )}
-      {update && prompt && !isSettingsOpen && !notice && (
-        <update.UpdateAppModal prompt={prompt} onDismiss={dismissPrompt} />
+      {prompt && !isSettingsOpen && !notice && (
+        <UpdateAppModal prompt={prompt} onDismiss={dismissPrompt} />
       )}
     </>
   )
@@ -55,7 +53,7 @@ function useUpdatePrompt() {
   useFocusEffect(
     useCallback(() => {
       // Without an answer the last one stands.
-      update?.getUpdatePrompt().then(setPrompt, () => {})
+      getUpdatePrompt().then(setPrompt, () => {})
     }, []),
   )
   return [prompt, useCallback(() => setPrompt(null), [])] as const

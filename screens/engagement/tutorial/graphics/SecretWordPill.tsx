@@ -3,6 +3,7 @@ import { Text, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { createStyles } from '@/ui-kit/theme'
+import { Directed } from '../../Directed'
 
 /** The word that all but the imposter know. */
 export function SecretWordPill() {
@@ -12,10 +13,10 @@ export function SecretWordPill() {
   const direction = useIsRTL() ? 'rtl' : 'ltr'
   return (
     <View style={styles.place}>
-      <View style={[styles.pill, { direction }]}>
+      <Directed direction={direction} style={styles.pill}>
         <Text style={styles.label}>{t('tutorial.voting.secret_word_label')}</Text>
         <Text style={styles.word}>{t('tutorial.voting.secret_word_value')}</Text>
-      </View>
+      </Directed>
     </View>
   )
 }

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { type ColorToken, colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Directed } from '../../Directed'
 
 const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
   [0.8, 10],
@@ -13,16 +14,20 @@ const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
   .map(([opacity = 0, percent]) => `${withAlpha(colors.pink800, opacity)} ${percent}%`)
   .join(', ')})`
 const GLOW_OVERHANG = 50
+/** The cards need this width; on narrower phones the whole picture shrinks. */
+const FULL_SIZE_WIDTH = 350
 
 /** Where the pictures of the tutorial stand: the same way round in every language. */
 export function TutorialStage({ children }: { children: ReactNode }) {
+  const { width } = useWindowDimensions()
+  const scale = Math.min(1, width / FULL_SIZE_WIDTH)
   return (
-    <View aria-hidden style={styles.stage}>
+    <Directed direction="ltr" aria-hidden style={[styles.stage, { transform: [{ scale }] }]}>
       <View style={styles.glow}>
         <TutorialGlow width={375} height={170} />
       </View>
       {children}
-    </View>
+    </Directed>
   )
 }
 
@@ -84,7 +89,6 @@ const styles = StyleSheet.create({
     width: '100%',
     height: 260,
     alignItems: 'center',
-    direction: 'ltr',
     pointerEvents: 'none',
   },
   glow: { position: 'absolute', top: 14 },
