@@ -129,7 +129,7 @@ const useStyles = createStyles(({ isPhone }) => {
   const { trackHeight, inset, width, gap } = BAR[isPhone ? 'phone' : 'tablet']
   return {
     header: { flexDirection: 'row', alignItems: 'center', marginBottom: isPhone ? 12 : 19 },
-    logo: { marginStart: 8 },
+    logo: { marginHorizontal: 8 },
     track: {
       flexShrink: 1,
       width,

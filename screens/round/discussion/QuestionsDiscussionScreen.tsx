@@ -7,6 +7,7 @@ import { AppScreen } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { createStyles } from '@/ui-kit/theme'
 import { duringRound } from '../shared/duringRound'
+import { useIsShort } from '../shared/useIsShort'
 import { AnswerList, AnswerRow } from './AnswerList'
 import { useQuestionAnswers } from './answers'
 import { DiscussionActions } from './DiscussionActions'
@@ -23,6 +24,7 @@ export const QuestionsDiscussionScreen = duringRound(function QuestionsDiscussio
   const question = useAppSelector((state) => state.game.currentSecretWord)
   const entries = useQuestionAnswers()
   const { showTimeUp } = discussion
+  const isShort = useIsShort()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the time is up
   useEffect(() => {
@@ -33,10 +35,13 @@ export const QuestionsDiscussionScreen = duringRound(function QuestionsDiscussio
     <AppScreen background="dark">
       <View style={styles.column}>
         <DiscussionHeader discussion={discussion} />
-        <View style={styles.question}>
-          <QuestionCard question={question} />
-        </View>
+        {!isShort && (
+          <View style={styles.question}>
+            <QuestionCard question={question} />
+          </View>
+        )}
         <AnswerList>
+          {isShort && <QuestionCard question={question} />}
           {entries.map(({ player, answer }, index) => (
             <AnswerRow key={player.id} index={index} player={player} answer={answer} />
           ))}

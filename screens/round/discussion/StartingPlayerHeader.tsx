@@ -5,9 +5,12 @@ import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
+import { useIsShort } from '../shared/useIsShort'
 
 const SHOWN_MS = 5000
 const FADE_MS = 500
+/** On short screens it stands close under the header, clear of the clock. */
+const TOP = { tall: 140, short: 96 }
 
 interface StartingPlayerHeaderProps {
   name: string
@@ -21,6 +24,7 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
 }: StartingPlayerHeaderProps) {
   const { t } = useTranslation()
   const styles = useStyles()
+  const isShort = useIsShort()
   const [hasBeenRead, setHasBeenRead] = useState(false)
 
   useEffect(() => {
@@ -30,7 +34,10 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
 
   if (!visible || hasBeenRead) return null
   return (
-    <Animated.View exiting={FadeOut.duration(FADE_MS)} style={styles.banner}>
+    <Animated.View
+      exiting={FadeOut.duration(FADE_MS)}
+      style={[styles.banner, { top: TOP[isShort ? 'short' : 'tall'] }]}
+    >
       <FitText style={styles.name}>{name}</FitText>
       <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
     </Animated.View>
@@ -40,7 +47,6 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   banner: {
     position: 'absolute',
-    top: 140,
     start: 0,
     end: 0,
     zIndex: 5,

@@ -9,6 +9,7 @@ import { DiscussionHeader } from '../discussion/DiscussionHeader'
 import { DiscussionSheets } from '../discussion/DiscussionSheets'
 import { useDiscussion } from '../discussion/useDiscussion'
 import { duringRound } from '../shared/duringRound'
+import { useIsShort } from '../shared/useIsShort'
 import { DrawingActions } from './DrawingActions'
 import { DrawingCanvas, type DrawingCanvasHandle } from './DrawingCanvas'
 import { DrawingToolbar, PALETTE } from './DrawingToolbar'
@@ -21,6 +22,7 @@ export const DrawingScreen = duringRound(function Drawing() {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
+  const isShort = useIsShort()
   const { triggerVibration } = useVibration()
   const canvas = useRef<DrawingCanvasHandle>(null)
   const [color, setColor] = useState<string>(PALETTE[0])
@@ -44,7 +46,7 @@ export const DrawingScreen = duringRound(function Drawing() {
 
   return (
     <AppScreen background="dark">
-      <View style={styles.column}>
+      <View style={[styles.column, isShort && styles.shortColumn]}>
         <DiscussionHeader discussion={discussion} />
         <View style={styles.paper}>
           <DrawingCanvas
@@ -119,5 +121,6 @@ const useStyles = createStyles(({ isPhone, headerTopPadding, horizontalPadding }
     paddingBottom: isPhone ? 50 : 60,
     paddingHorizontal: horizontalPadding,
   },
+  shortColumn: { paddingBottom: 24 },
   paper: { flex: 1, overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
 }))

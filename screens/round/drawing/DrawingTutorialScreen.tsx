@@ -83,6 +83,8 @@ const useStyles = createStyles(
       textAlign: 'center',
     },
     description: {
+      // Narrow enough that no word stands alone.
+      maxWidth: isPhone ? undefined : 460,
       marginTop: 12,
       marginBottom: isPhone ? 48 : 64,
       color: colors.white,

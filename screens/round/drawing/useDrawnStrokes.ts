@@ -100,50 +100,56 @@ export function useDrawnStrokes(options: Options) {
       'worklet'
       return Math.round((points - start) / scale)
     }
-    const finish = (touches: readonly { id: number; x: number; y: number }[]) => {
+    /** Ends the line, where the finger was last seen if that isn't known. */
+    const finish = (lastTouch?: { x: number; y: number }) => {
       'worklet'
       const current = line.get()
-      const touch = touches.find(({ id }) => id === finger.get())
-      if (!current || !touch) return
+      if (!current || finger.get() === NO_FINGER) return
       finger.set(NO_FINGER)
-      const svg = reachTo(current, toUnits(touch.x, left), toUnits(touch.y, top))
+      const svg = lastTouch
+        ? reachTo(current, toUnits(lastTouch.x, left), toUnits(lastTouch.y, top))
+        : current.svg
       // Kept until it has been handed over: a turn may end in this very moment.
       line.set({ ...current, svg })
       livePath.set(svg)
       scheduleOnRN(commit, current.id, svg)
     }
 
-    return Gesture.Manual()
-      .enabled(enabled && paper !== null)
-      .onTouchesDown((event, manager) => {
-        manager.activate()
-        const touch = event.changedTouches[0]
-        // A second finger, or somebody's palm, doesn't disturb the line.
-        if (!touch || finger.get() !== NO_FINGER) return
-        finger.set(touch.id)
-        const begun = beginLine(toUnits(touch.x, left), toUnits(touch.y, top))
-        line.set({ ...begun, id: (line.get()?.id ?? 0) + 1 })
-        livePath.set(begun.svg)
-        scheduleOnRN(announceStart)
-        scheduleOnRN(announceGrowth, begun.svg)
-      })
-      .onTouchesMove((event) => {
-        const current = line.get()
-        const touch = event.changedTouches.find(({ id }) => id === finger.get())
-        if (!current || !touch) return
-        const x = toUnits(touch.x, left)
-        const y = toUnits(touch.y, top)
-        const grown = growLine(current, x, y, maxSvgLength)
-        livePath.set(reachTo(grown, x, y))
-        if (grown === current) return
-        line.set({ ...grown, id: current.id })
-        if (grown.svg !== current.svg) scheduleOnRN(announceGrowth, grown.svg)
-      })
-      .onTouchesUp((event, manager) => {
-        finish(event.changedTouches)
-        if (event.numberOfTouches === 0) manager.end()
-      })
-      .onTouchesCancelled((event) => finish(event.changedTouches))
+    return (
+      Gesture.Manual()
+        .enabled(enabled && paper !== null)
+        .onTouchesDown((event, manager) => {
+          manager.activate()
+          const touch = event.changedTouches[0]
+          // A second finger, or somebody's palm, doesn't disturb the line.
+          if (!touch || finger.get() !== NO_FINGER) return
+          finger.set(touch.id)
+          const begun = beginLine(toUnits(touch.x, left), toUnits(touch.y, top))
+          line.set({ ...begun, id: (line.get()?.id ?? 0) + 1 })
+          livePath.set(begun.svg)
+          scheduleOnRN(announceStart)
+          scheduleOnRN(announceGrowth, begun.svg)
+        })
+        .onTouchesMove((event) => {
+          const current = line.get()
+          const touch = event.changedTouches.find(({ id }) => id === finger.get())
+          if (!current || !touch) return
+          const x = toUnits(touch.x, left)
+          const y = toUnits(touch.y, top)
+          const grown = growLine(current, x, y, maxSvgLength)
+          livePath.set(reachTo(grown, x, y))
+          if (grown === current) return
+          line.set({ ...grown, id: current.id })
+          if (grown.svg !== current.svg) scheduleOnRN(announceGrowth, grown.svg)
+        })
+        .onTouchesUp((event, manager) => {
+          const touch = event.changedTouches.find(({ id }) => id === finger.get())
+          if (touch) finish(touch)
+          if (event.numberOfTouches === 0) manager.end()
+        })
+        // The system has taken the touch away.
+        .onFinalize(() => finish())
+    )
   }, [enabled, paper, maxSvgLength, finger, line, livePath, commit])
 
   const handle = useMemo(
