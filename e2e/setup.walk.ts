@@ -1,34 +1,12 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
 import { type Game, startGame, TABLET } from './support/game'
+import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
 beforeAll(async () => {
   game = await startGame()
 })
 afterAll(() => game.stop())
-
-/** A phone whose owner has seen the introduction and the rules already. */
-function knownPhone(options: BrowserContextOptions = {}): Promise<Page> {
-  const localStorage = ['hasCompletedOnboarding', 'hasShownTutorial'].map((name) => ({
-    name,
-    value: 'true',
-  }))
-  return game.phone('/', {
-    storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
-    ...options,
-  })
-}
-
-async function typeNames(page: Page, names: readonly string[]) {
-  await page.getByRole('textbox').first().focus()
-  for (const [i, name] of names.entries()) {
-    await page.keyboard.type(name)
-    if (i < names.length - 1) await page.keyboard.press('Enter')
-  }
-}
-
-/** The main button stands last on every screen. */
-const goOn = (page: Page) => page.getByRole('button').last()
 
 /** What a keyboard reaches, as a screen reader calls it. */
 const controlNames = (page: Page) =>
@@ -43,7 +21,7 @@ test.each<[string, BrowserContextOptions]>([
   ['on a tablet', { viewport: TABLET }],
   ['in Arabic', { locale: 'ar' }],
 ])('three names, a category and Play lead to the first role %s', async (_where, options) => {
-  const page = await knownPhone(options)
+  const page = await knownPhone(game, options)
   const expectNamedControls = async () => expect(await controlNames(page)).not.toContain('')
 
   await typeNames(page, ['Mia', ' mia ', 'Priya'])
@@ -70,7 +48,7 @@ test.each<[string, BrowserContextOptions]>([
 })
 
 test('twenty names are typed with the return key alone, each in view', async () => {
-  const page = await knownPhone()
+  const page = await knownPhone(game)
   const typed = Array.from({ length: 20 }, (_, i) => `Player ${i + 1}`)
   await typeNames(page, typed)
   await page.keyboard.press('Enter')
@@ -83,7 +61,7 @@ test('twenty names are typed with the return key alone, each in view', async () 
 })
 
 test('a pasted name is cut to what a card can show', async () => {
-  const page = await knownPhone({ permissions: ['clipboard-read', 'clipboard-write'] })
+  const page = await knownPhone(game, { permissions: ['clipboard-read', 'clipboard-write'] })
   await page.evaluate((name) => navigator.clipboard.writeText(name), 'Maximiliana '.repeat(4))
   await page.getByRole('textbox').first().focus()
   await page.keyboard.press('ControlOrMeta+V')
@@ -91,7 +69,7 @@ test('a pasted name is cut to what a card can show', async () => {
 })
 
 test('when no word can be had, the group is told and can try again', async () => {
-  const page = await knownPhone()
+  const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
   await page.getByRole('button', { name: 'Food' }).click()
