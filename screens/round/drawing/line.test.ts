@@ -7,12 +7,12 @@ const END_POINT = /-?[\d.]+ -?[\d.]+$/
 
 /** A spiral, as a finger draws it. */
 const points = Array.from({ length: 500 }, (_, i) => ({
-  x: Math.round(500 + i * Math.cos(i / 12)),
-  y: Math.round(600 + i * Math.sin(i / 12)),
+  x: Math.round(1000 + 2 * i * Math.cos(i / 12)),
+  y: Math.round(1200 + 2 * i * Math.sin(i / 12)),
 }))
 
 const draw = (maxLength = Infinity) => {
-  let line: Line = beginLine(500, 600)
+  let line: Line = beginLine(1000, 1200)
   const texts = [line.svg]
   for (const { x, y } of points) {
     line = growLine(line, x, y, maxLength)
@@ -63,7 +63,7 @@ test.each([
 
 test('a drawing stays whole and unstretched when its place changes', () => {
   const portrait = fitPaper(null, 350, 560)
-  expect(portrait).toEqual({ height: 1600, scale: 0.35, left: 0, top: 0 })
-  expect(fitPaper(portrait, 700, 1120)).toEqual({ height: 1600, scale: 0.7, left: 0, top: 0 })
-  expect(fitPaper(portrait, 560, 160)).toEqual({ height: 1600, scale: 0.1, left: 230, top: 0 })
+  expect(portrait).toEqual({ height: 3200, scale: 0.175, left: 0, top: 0 })
+  expect(fitPaper(portrait, 700, 1120)).toEqual({ height: 3200, scale: 0.35, left: 0, top: 0 })
+  expect(fitPaper(portrait, 560, 160)).toEqual({ height: 3200, scale: 0.05, left: 230, top: 0 })
 })

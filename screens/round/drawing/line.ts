@@ -1,12 +1,12 @@
 // A line while it is drawn. Its text only ever grows at its end, so that it can be sent on the way.
 // Coordinates are whole units of a paper that is PAPER_WIDTH wide on every phone.
 
-export const PAPER_WIDTH = 1000
+export const PAPER_WIDTH = 2000
 /** The path that stands for no line. */
 export const EMPTY_PATH = 'M0 0'
 
 /** Fingers tremble: what moved less than this doesn't bend the line. */
-const SMALLEST_STEP = 10
+const SMALLEST_STEP = 24
 /** Room for the last piece, up to where the finger was lifted. */
 const LONGEST_END = 'L-99999 -99999'.length
 
