@@ -55,13 +55,30 @@ test.each<[string, BrowserContextOptions]>([
   await voteAndPlayAgain(page)
 })
 
-test('nobody draws while the game is paused, and the paper waits for those who come back', async () => {
+/** At the shared paper, in a group that knows the mode. */
+async function openPaper() {
   const page = await knownPhone(game)
+  await page.evaluate(() => localStorage.setItem('hasShownDrawingTutorial', 'true'))
+  await page.clock.install()
   await dealRound(page, 'drawing', NAMES)
-  await page.waitForURL('**/drawing-tutorial')
-  await goOn(page).click()
   await lookAtRoles(page, NAMES)
   await page.waitForURL('**/drawing')
+  return page
+}
+
+test('a vote that is held while the time runs out opens one ballot', async () => {
+  const page = await openPaper()
+  await page.clock.fastForward('10:00')
+  await page.getByText('00:00').waitFor()
+  await goOn(page).click({ delay: HOLD_MS })
+  await page.waitForURL('**/voting')
+  await page.waitForTimeout(1000)
+  await page.goBack()
+  await page.waitForURL('**/drawing')
+})
+
+test('nobody draws while the game is paused, and the paper waits for those who come back', async () => {
+  const page = await openPaper()
   await drawLine(page, 0.2)
 
   await page.getByRole('button', { name: 'Pause' }).click()
