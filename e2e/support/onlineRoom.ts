@@ -3,7 +3,12 @@ import { GAME_MODES, type OnlineGameMode } from '@/core/modes'
 import type { Game } from './game'
 
 /** A phone whose owner has played online before: the game knows his name. */
-export function playersPhone(game: Game, name: string, route = '/', options: BrowserContextOptions = {}) {
+export function playersPhone(
+  game: Game,
+  name: string,
+  route = '/',
+  options: BrowserContextOptions = {},
+) {
   const stored = {
     hasCompletedOnboarding: 'true',
     hasShownTutorial: 'true',

@@ -36,7 +36,7 @@ export function CreateRoomSheet({ name, onChangeName, onClose, onCreated }: Crea
     ])
     isRunning.current = false
     setLoading(false)
-    if (!result) return
+    if (!result) return onCreated()
     if (result.ok) {
       mixpanelService.logEvent('room_created', { connect_ms: result.connectMs })
       onCreated()

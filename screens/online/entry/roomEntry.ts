@@ -5,7 +5,7 @@ let latest: Promise<unknown> = Promise.resolve()
 
 /**
  * One entry at a time: a closed sheet may still be on its way into a room. A second entry waits for
- * it, and comes to nothing (null) when this device is in a room by then.
+ * it, and is null when this device is in a room by then: that is where the player goes.
  */
 export function enterRoom(enter: () => Promise<EnterResult>): Promise<EnterResult | null> {
   const entry = latest.then(() => (store.getState().room.code ? null : enter()))

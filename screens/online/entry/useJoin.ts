@@ -62,7 +62,7 @@ export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }
     ])
     setLoading(false)
     // After a success the sheet is about to go, and takes no second join.
-    if (!result) return
+    if (!result) return onJoined()
     if (result.ok) {
       const { rejoined, connectMs: connect_ms } = result
       mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })

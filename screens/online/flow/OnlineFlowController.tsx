@@ -1,8 +1,8 @@
 import { usePathname } from 'expo-router'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { roomLeft, useAppDispatch, useAppSelector } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-import { exitOnlineFlow, syncRouteToPhase } from './onlineNavigation'
+import { exitOnlineFlow, navigateIntoRoom, syncRouteToPhase } from './onlineNavigation'
 import { followsPhase, isPhaseScreenReady, shownPhase } from './phaseScreens'
 
 /**
@@ -35,6 +35,14 @@ export function OnlineFlowController() {
       syncRouteToPhase(phase, path)
     }
   }, [code, phase, round, endedReason, path, isReady])
+
+  // A screen that has just come doesn't hear the back key yet, and nobody leaves without being asked.
+  const hasSeenRoom = useRef(false)
+  useEffect(() => {
+    if (!code || endedReason) hasSeenRoom.current = false
+    else if (path.startsWith('/online')) hasSeenRoom.current = true
+    else if (path === '/setup' && hasSeenRoom.current) navigateIntoRoom()
+  }, [code, endedReason, path])
 
   return null
 }

@@ -52,10 +52,10 @@ function roomParams() {
   return { ...IN_APP_NAV, ...(code && { code }) }
 }
 
-/** Opens the room that this device has just created or joined. */
+/** Opens the room that this device is in. Called twice, it still opens once. */
 export function navigateIntoRoom() {
   const phase = store.getState().room.phase?.name ?? 'lobby'
-  router.push({ pathname: PHASE_ROUTES[phase], params: roomParams() })
+  router.navigate({ pathname: PHASE_ROUTES[phase], params: roomParams() })
 }
 
 export function dismissToLobby() {
