@@ -3,10 +3,11 @@ import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
 import { fonts } from '@/core/palette'
-import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const STROKE_WIDTH = 3
+const LETTERS_AT_FULL_SIZE = 4
+const SMALLEST_SCALE = 0.6
 
 interface CountdownRingProps {
   secondsLeft: number
@@ -32,6 +33,9 @@ export const CountdownRing = memo(function CountdownRing({
   const radius = (side - STROKE_WIDTH) / 2
   const circumference = 2 * Math.PI * radius
   const fraction = totalSeconds > 0 ? Math.min(1, Math.max(0, secondsLeft / totalSeconds)) : 0
+  const unit = t('online.seconds_unit')
+  const size = isPhone ? 12 : 14
+  const scale = fittingScale(`${secondsLeft}${unit}`)
   const circle = { cx: side / 2, cy: side / 2, r: radius, strokeWidth: STROKE_WIDTH, fill: 'none' }
   return (
     <View style={[styles.ring, { width: side, height: side }]}>
@@ -49,24 +53,24 @@ export const CountdownRing = memo(function CountdownRing({
           )}
         </Svg>
       </View>
-      <View style={{ width: side - 10 }}>
-        <FitText minScale={0.6} style={[styles.seconds, { color }]}>
-          {secondsLeft}
-          <Text style={styles.unit}>{t('online.seconds_unit')}</Text>
-        </FitText>
-      </View>
+      <Text numberOfLines={1} style={[styles.seconds, { color, fontSize: size * scale }]}>
+        {secondsLeft}
+        <Text style={{ fontSize: (size - 1) * scale }}>{unit}</Text>
+      </Text>
     </View>
   )
 })
 
-const useStyles = createStyles(({ isPhone }) => ({
+/** By the number of its letters: measuring a text every second costs frames of what moves beside it. */
+const fittingScale = (text: string) =>
+  Math.max(SMALLEST_SCALE, Math.min(1, LETTERS_AT_FULL_SIZE / text.length))
+
+const useStyles = createStyles(() => ({
   ring: { alignItems: 'center', justifyContent: 'center' },
   circles: { position: 'absolute', inset: 0 },
   seconds: {
     fontFamily: fonts.extraBold,
-    fontSize: isPhone ? 12 : 14,
     fontVariant: ['tabular-nums'],
     textAlign: 'center',
   },
-  unit: { fontSize: isPhone ? 11 : 13 },
 }))
