@@ -203,11 +203,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 }
 
 async function load({ server, name, persistence, attestation }: DatabaseClientOptions) {
-  const [appPackage, authPackage, databasePackage] = await Promise.all([
-    import('firebase/app'),
-    import('firebase/auth'),
-    import('firebase/database'),
-  ])
+  const { appPackage, authPackage, databasePackage } = await import('./firebasePackages')
   // A refusal reaches the caller as a failure; the console needn't repeat it.
   appPackage.setLogLevel('error')
   const isOwn = typeof server === 'string'

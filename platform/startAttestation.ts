@@ -9,7 +9,7 @@ export interface Attestation {
 
 /** Must precede the first request: the package then proves every one. */
 export async function startAttestation(app: FirebaseApp, { debugToken, provider }: Attestation) {
-  const appCheck = await import('firebase/app-check')
+  const { appCheckPackage: appCheck } = await import('./firebasePackages')
   const refuse = () => Promise.reject(new Error('Only the debug token vouches for this app'))
   const vouching =
     provider(appCheck) ?? (debugToken ? new appCheck.CustomProvider({ getToken: refuse }) : null)

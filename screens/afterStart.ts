@@ -2,6 +2,9 @@
 // had in common would be sent before the first screen.
 export { SettingsModal, UpdateAppModal } from './engagement'
 export { runOnboardingEndPrompts } from './engagement/rating/prompts'
+export { OnlineSetupPanel } from './online/entry/OnlineSetupPanel'
+export { OnlineFlowController } from './online/flow/OnlineFlowController'
+export { OnlineLayout } from './online/flow/OnlineLayout'
 export { OnlineLobbyScreen } from './online/lobby/OnlineLobbyScreen'
 export { OnlineGameTimerScreen } from './online/round/discussion/OnlineGameTimerScreen'
 export { OnlineDrawingScreen } from './online/round/drawing/OnlineDrawingScreen'

@@ -8,19 +8,21 @@ import {
   useState,
 } from 'react'
 
-interface LaterScreenSource {
-  readonly getLoaded: () => ComponentType | undefined
-  readonly Awaited: ComponentType
+interface LaterSource<Props> {
+  readonly getLoaded: () => ComponentType<Props> | undefined
+  readonly Awaited: ComponentType<Props>
 }
 
 const loaders: (() => Promise<unknown>)[] = []
 
 /**
  * A screen that the start doesn't wait for: a browser fetches its code once the first screen stands.
- * `later(() => import('./round/VotingScreen').then((file) => file.VotingScreen))`
+ * `later(() => import('./afterStart').then((rest) => rest.VotingScreen))`
  */
-export function later(load: () => Promise<ComponentType>): ComponentType {
-  let loaded: ComponentType | undefined
+export function later<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+): (props: Props) => ReactNode {
+  let loaded: ComponentType<Props> | undefined
 
   async function fetchScreen() {
     loaded ??= await load()
@@ -29,16 +31,22 @@ export function later(load: () => Promise<ComponentType>): ComponentType {
 
   loaders.push(fetchScreen)
   const source = { getLoaded: () => loaded, Awaited: lazy(fetchScreen) }
-  return () => <LaterScreen source={source} />
+  return (props) => <Later source={source} props={props} />
 }
 
-function LaterScreen({ source }: { source: LaterScreenSource }) {
+function Later<Props extends object>({
+  source,
+  props,
+}: {
+  source: LaterSource<Props>
+  props: Props
+}) {
   // What a screen began as, it stays, or it would lose its state.
   const [Loaded] = useState(source.getLoaded)
-  if (Loaded) return <Loaded />
+  if (Loaded) return <Loaded {...props} />
   return (
     <Suspense>
-      <source.Awaited />
+      <source.Awaited {...props} />
     </Suspense>
   )
 }

@@ -1,1 +1,1 @@
-export { OnlineLayout as default } from '@/screens/online/flow/OnlineLayout'
+export { OnlineLayout as default } from '@/screens/online'

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { colors } from '@/core/palette'
-import { store } from '@/core/store'
+import { store, useAppSelector } from '@/core/store'
 import { onAppStateChange } from '@/platform/appState'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { KeyboardRoot } from '@/platform/KeyboardRoot'
@@ -15,7 +15,7 @@ import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
 import { ThemeProvider } from '@/ui-kit/theme'
-import { OnlineFlowController } from '../online/flow/OnlineFlowController'
+import { OnlineFlowController } from '../online'
 import { LanguageView } from './LanguageView'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
 
@@ -42,7 +42,7 @@ export function RootLayout() {
                     <Stack.Screen name="setup/index" options={fadeUnlessExplicit} />
                     <Stack.Screen name="categories/index" options={fadeUnlessExplicit} />
                   </Stack>
-                  <OnlineFlowController />
+                  <RoomFollower />
                   <DialogHost />
                 </LanguageView>
               </VibrationProvider>
@@ -55,6 +55,11 @@ export function RootLayout() {
 }
 
 const ROOT_STACK = { ...SLIDING_STACK, contentStyle: { backgroundColor: colors.violet900 } }
+
+function RoomFollower() {
+  const isInRoom = useAppSelector((state) => state.room.code !== null)
+  return isInRoom && <OnlineFlowController />
+}
 
 /** The system shows the bar again whenever the app was in the background. */
 function useHiddenNavigationBar() {

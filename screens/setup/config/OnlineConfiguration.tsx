@@ -6,18 +6,20 @@ import { isOnlineGameMode } from '@/core/modes'
 import { OnboardingStorage } from '@/core/records'
 import { DEFAULT_DRAWING_ROUNDS, DRAWING_TURN_S } from '@/core/room/records'
 import { store, useAppSelector } from '@/core/store'
-import { activePlayers, canStartGame } from '@/room-engine/rules/players'
+import { activePlayers, canStartGame, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useOnce } from '@/ui-kit/useOnce'
-import type { RoomSetup } from '../neighbours'
+import { useReturnToLobbyBelowMinimum } from '../../online/actions/useReturnToLobbyBelowMinimum'
+import { useRoomAction } from '../../online/actions/useRoomAction'
+import { finishOnlineGameSetup, waitForRoundStart } from '../../online/flow/onlineNavigation'
 import { ConfigurationPage } from './ConfigurationPage'
 import { useSavedSettings } from './useSavedSettings'
 
 /** Lets the host of an online room set up its next round and start it. */
-export function OnlineConfiguration({ room }: { room: RoomSetup }) {
+export function OnlineConfiguration() {
   const { t } = useTranslation()
-  room.useReturnToLobbyBelowMinimum(true)
-  const { run, pending } = room.useRoomAction()
+  useReturnToLobbyBelowMinimum(true)
+  const { run, pending } = useRoomAction()
   const once = useOnce()
   const params = useLocalSearchParams<{ mode?: string }>()
   const players = useAppSelector((state) => state.room.players)
@@ -49,7 +51,7 @@ export function OnlineConfiguration({ room }: { room: RoomSetup }) {
       categories: store.getState().game.selectedCategories,
     }
     const result = await run('start_game', () =>
-      room.startGame({
+      roomService.startGame({
         gameDuration,
         imposterCount,
         hintsEnabled,
@@ -63,9 +65,9 @@ export function OnlineConfiguration({ room }: { room: RoomSetup }) {
     if (result === 'done') {
       mixpanelService.logEvent('online_game_started', properties)
       void OnboardingStorage.markOnboardingComplete()
-      await room.waitForRoundStart()
+      await waitForRoundStart()
     }
-    room.finishOnlineGameSetup()
+    finishOnlineGameSetup()
   }
 
   return (

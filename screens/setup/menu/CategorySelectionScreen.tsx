@@ -4,19 +4,18 @@ import { GAME_MODES, isOnlineGameMode, ONLINE_GAME_MODES, type OnlineGameMode } 
 import { updateGameSettings, useAppDispatch, useAppSelector } from '@/core/store'
 import { activePlayers } from '@/room-engine/rules/players'
 import { RateUsModal, TutorialModal } from '../../engagement'
-import { neighbours, type RoomSetup } from '../neighbours'
+import { useReturnToLobbyBelowMinimum } from '../../online/actions/useReturnToLobbyBelowMinimum'
+import { continueOnlineGameSetup } from '../../online/flow/onlineNavigation'
 import { CombinedMenu } from './CombinedMenu'
 import { useCategorySelection } from './useCategorySelection'
 import { useMenuPrompts } from './useMenuPrompts'
-
-const { room } = neighbours
 
 type TutorialSource = ComponentProps<typeof TutorialModal>['source']
 
 /** The menu of modes and categories: of a local game, or of the host of an online room. */
 export function CategorySelectionScreen() {
   const { online } = useLocalSearchParams<{ online?: string }>()
-  return online === 'true' && room ? <OnlineMenu room={room} /> : <LocalMenu />
+  return online === 'true' ? <OnlineMenu /> : <LocalMenu />
 }
 
 function LocalMenu() {
@@ -46,8 +45,8 @@ function LocalMenu() {
   )
 }
 
-function OnlineMenu({ room }: { room: RoomSetup }) {
-  room.useReturnToLobbyBelowMinimum(true)
+function OnlineMenu() {
+  useReturnToLobbyBelowMinimum(true)
   const roomMode = useAppSelector((state) => state.room.meta?.settings.gameMode)
   const playersCount = useAppSelector((state) => activePlayers(state.room.players).length)
   const [mode, setMode] = useState<OnlineGameMode>(roomMode ?? 'classic')
@@ -59,7 +58,7 @@ function OnlineMenu({ room }: { room: RoomSetup }) {
         modes={ONLINE_GAME_MODES}
         selectedMode={mode}
         onSelectMode={(chosen) => isOnlineGameMode(chosen) && setMode(chosen)}
-        onContinue={() => room.continueOnlineGameSetup('start', mode)}
+        onContinue={() => continueOnlineGameSetup('start', mode)}
         onInfoPress={() => setTutorial('categories_info_icon')}
       />
       <Tutorial source={tutorial} onClose={() => setTutorial(undefined)} />

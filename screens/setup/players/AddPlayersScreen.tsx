@@ -12,7 +12,7 @@ import { navigateToCategorySelection } from '@/services/navigation'
 import { AppScreen, BottomActionBar, IconButton, SettingsIcon } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
-import { neighbours } from '../neighbours'
+import { OnlineSetupPanel } from '../../online'
 import { BesideLocalPage } from './BesideLocalPage'
 import { LocalPlayersPanel } from './LocalPlayersPanel'
 import { PlayersModePager } from './PlayersModePager'
@@ -23,8 +23,6 @@ import { SetupSheets } from './SetupSheets'
 import { useKeyboardVisible } from './useKeyboardVisible'
 import { usePlayerSlots } from './usePlayerSlots'
 import { usePlayersTabs } from './usePlayersTabs'
-
-const { OnlineSetupPanel } = neighbours
 
 type SetupRouteParams = {
   tab?: string
@@ -43,7 +41,7 @@ export function AddPlayersScreen() {
   const once = useOnce()
   const { tab, joinCode, joinAt, endedReason, endedAt } = useLocalSearchParams<SetupRouteParams>()
   const source = joinCode ? 'invite_link' : 'app'
-  const isOnlineAvailable = isOnlineModeEnabled() && OnlineSetupPanel !== undefined
+  const isOnlineAvailable = isOnlineModeEnabled()
 
   const roster = usePlayerSlots()
   const { modes, mode, progress, switchTo } = usePlayersTabs({
@@ -61,7 +59,7 @@ export function AddPlayersScreen() {
   const isOnlineActive = mode === 'online'
   const onlinePage = useMemo(
     () =>
-      isOnlineAvailable && OnlineSetupPanel ? (
+      isOnlineAvailable ? (
         <OnlineSetupPanel active={isOnlineActive} joinCode={joinCode} joinAt={joinAt} />
       ) : undefined,
     [isOnlineAvailable, isOnlineActive, joinCode, joinAt],
