@@ -7,9 +7,28 @@ interface BackTaker {
 const takers: BackTaker[] = []
 let isReturning = false
 
+// The router goes back in the browser's history too, when it leaves screens. That ends in the same
+// event as a press of the button, often before the screens that it leaves have let go of it.
+const LONGEST_MOVE_MS = 500
+let routerMoves = 0
+let forgetMoves: ReturnType<typeof setTimeout>
+const go = window.history.go.bind(window.history)
+window.history.go = (steps) => {
+  routerMoves += 1
+  clearTimeout(forgetMoves)
+  forgetMoves = setTimeout(() => {
+    routerMoves = 0
+  }, LONGEST_MOVE_MS)
+  go(steps)
+}
+
 // Browsers call these listeners in the order of their registration, whatever their phase. This file
 // is loaded with the root layout, before the router listens, so it can keep a press from the router.
 window.addEventListener('popstate', (event) => {
+  if (routerMoves > 0) {
+    routerMoves -= 1
+    return
+  }
   const taker = takers.at(-1)
   if (!taker) return
   if (window.location.pathname === taker.path) {
