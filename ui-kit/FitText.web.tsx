@@ -3,6 +3,8 @@ import { StyleSheet, Text } from 'react-native'
 import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
 
 const SCALE_STEP = 0.03
+/** Browsers measure in whole points: a text that seems to fit may still lose its last letters. */
+const SAFE_SHARE = 0.99
 
 function overflows(element: HTMLElement): boolean {
   return (
@@ -15,7 +17,7 @@ function shrink(element: HTMLElement, fontSize: number, minScale: number) {
   element.style.fontSize = `${fontSize}px`
   while (scale > minScale && overflows(element)) {
     const widthNeeded = element.clientWidth / element.scrollWidth
-    scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded))
+    scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded * SAFE_SHARE))
     element.style.fontSize = `${fontSize * scale}px`
   }
 }

@@ -4,6 +4,7 @@ import { fonts } from '@/core/palette'
 import { FitText } from './FitText'
 import { ImposterIcon, PeopleIcon } from './icons'
 import { createStyles, useTheme } from './theme'
+import { WholeWordsText } from './WholeWordsText'
 
 const ICON_SIZE = 60
 
@@ -23,7 +24,7 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
     return (
       <View style={styles.card}>
         <PeopleIcon size={ICON_SIZE} color={colors.lime500} />
-        <Text style={styles.word}>{secretWord}</Text>
+        <WholeWordsText style={styles.word}>{secretWord}</WholeWordsText>
       </View>
     )
   }
