@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ChevronLeftIcon, chevronWidth, IconButton, InfoCircleIcon } from '@/ui-kit'
 import { useTheme } from '@/ui-kit/theme'
@@ -5,9 +6,10 @@ import { neighbours } from '../shared/neighbours'
 
 interface HeaderButtonProps {
   onPress: () => void
+  color?: string
 }
 
-export function LeaveButton({ onPress }: HeaderButtonProps) {
+export const LeaveButton = memo(function LeaveButton({ onPress, color }: HeaderButtonProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const size = isPhone ? 23 : 26
@@ -18,12 +20,12 @@ export function LeaveButton({ onPress }: HeaderButtonProps) {
       onPress={onPress}
       aria-label={t('modals.exit_game.leave')}
     >
-      <ChevronLeftIcon size={size} />
+      <ChevronLeftIcon size={size} color={color} />
     </IconButton>
   )
-}
+})
 
-export function RulesButton({ onPress }: HeaderButtonProps) {
+export const RulesButton = memo(function RulesButton({ onPress, color }: HeaderButtonProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   if (!neighbours.HowToPlayModal) return null
@@ -35,7 +37,7 @@ export function RulesButton({ onPress }: HeaderButtonProps) {
       onPress={onPress}
       aria-label={t('modals.how_to_play.title')}
     >
-      <InfoCircleIcon size={size} />
+      <InfoCircleIcon size={size} color={color} />
     </IconButton>
   )
-}
+})

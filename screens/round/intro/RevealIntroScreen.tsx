@@ -22,6 +22,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles } from '@/ui-kit/theme'
 import { duringRound } from '../shared/duringRound'
+import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 import { ProgressDots } from './ProgressDots'
 import { SuspectStrip } from './SuspectStrip'
@@ -63,17 +64,18 @@ function RevealIntro({ players, onComplete }: RevealIntroProps) {
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
   const isOpen = useRiveFocusGate()
+  const isShort = useIsShort()
   const { contentStyle, cardStyle } = useIntroMotion()
   return (
     <AppScreen background="dark">
       <Animated.View
         style={[styles.column, { paddingTop: top + 16, paddingBottom: bottom + 16 }, contentStyle]}
       >
-        <FitText role="heading" lines={2} style={styles.title}>
+        <FitText role="heading" lines={2} style={[styles.title, isShort && styles.shortTitle]}>
           {t('reveal_intro.moment_of_truth')}
         </FitText>
         <ProgressDots onComplete={onComplete} />
-        <Animated.View style={[styles.group, cardStyle]}>
+        <Animated.View style={[styles.group, isShort && styles.shortGroup, cardStyle]}>
           <View style={styles.character}>
             {isOpen && <ScenePlayer scene="suspense" style={styles.scene} />}
           </View>
@@ -112,6 +114,8 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     textAlign: 'center',
   },
   group: { width: '100%', maxWidth: isPhone ? 327 : 402, marginTop: 64 },
+  shortTitle: { marginTop: 8, marginBottom: 16 },
+  shortGroup: { marginTop: 20 },
   character: {
     alignSelf: 'center',
     width: isPhone ? 148 : 176,

@@ -5,10 +5,12 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { useTheme } from '@/ui-kit/theme'
 
 const ASPECT_RATIO = 1170 / 731
-/** They stand a little below the edge of the screen. */
-const SUNK_BY = 24
-const MELT_HEIGHT = 130
-const MELT = { colors: [withAlpha(colors.green600, 0), colors.green600], locations: [0, 0.75] }
+/** They stand below the edge of the screen: a little, or deeper where there is less room. */
+const LEAST_SUNK = 24
+const LEAST_VISIBLE_SHARE = 0.7
+const GAP_ABOVE = 8
+const MELT_HEIGHT = 106
+const MELT = { colors: [withAlpha(colors.green600, 0), colors.green600], locations: [0, 0.92] }
 const JOIN_IN = FadeInDown.delay(700).duration(240)
 
 /** The group's friends at the foot of a won game, where they don't touch the ticket above. */
@@ -16,11 +18,20 @@ export function CheeringFriends({ freeHeight }: { freeHeight: number }) {
   const { isPhone, contentWidth, horizontalPadding } = useTheme()
   const width = isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
   const height = width / ASPECT_RATIO
-  if (freeHeight < height - SUNK_BY) return null
+  const visibleHeight = Math.min(height - LEAST_SUNK, freeHeight - GAP_ABOVE)
+  if (visibleHeight < height * LEAST_VISIBLE_SHARE) return null
   return (
     <Animated.View
       entering={JOIN_IN}
-      style={{ position: 'absolute', bottom: -SUNK_BY, alignSelf: 'center', pointerEvents: 'none' }}
+      style={{
+        position: 'absolute',
+        bottom: 0,
+        alignSelf: 'center',
+        width,
+        height: visibleHeight,
+        overflow: 'hidden',
+        pointerEvents: 'none',
+      }}
     >
       <Image
         source={require('@/assets/images/setup/friends-cheering.png')}

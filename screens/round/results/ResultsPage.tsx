@@ -8,8 +8,9 @@ import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { AppScreen, PlovixLogo } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useIsShort } from '../shared/useIsShort'
 import { CheeringFriends } from './CheeringFriends'
-import { ResultsReveal, type ResultsRevealProps } from './ResultsReveal'
+import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
 import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 
 /** Kept free for the button that floats over the foot of the page. */
@@ -25,36 +26,44 @@ interface ResultsPageProps {
   results: ShownResults
   /** The way on, over the foot of the page. */
   action: ReactNode
+  /** The user's own header keeps its place at the top of short phones too. */
+  hasHeader?: boolean
   /** What lies over everything. */
   children?: ReactNode
 }
 
 /** Who it was and who won, on one phone as on many. */
-export function ResultsPage({ results, action, children }: ResultsPageProps) {
-  const { isPhone } = useTheme()
+export function ResultsPage({ results, action, hasHeader = false, children }: ResultsPageProps) {
+  const { isPhone, headerTopPadding } = useTheme()
+  const isShort = useIsShort()
+  const overhang = useHeroOverhang(results)
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
   const isMysteryTwist = results.mysteryTwistType !== undefined
   const hasWon = results.gameResult === GameResult.PlayersWin
   const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
-  const [heroArea, setHeroArea] = useState(0)
-  const [heroHeight, setHeroHeight] = useState(0)
+  const [spaceBelowHero, setSpaceBelowHero] = useState<number>()
 
   return (
     <AppScreen background={results.background}>
-      {hasWon && heroHeight > 0 && (
-        <CheeringFriends freeHeight={(heroArea - heroHeight) / 2 + SPACE_FOR_BUTTON + bottom} />
+      {hasWon && spaceBelowHero !== undefined && (
+        <CheeringFriends freeHeight={spaceBelowHero + SPACE_FOR_BUTTON + bottom} />
       )}
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[
           styles.page,
-          { paddingTop: top + 16, paddingBottom: bottom + SPACE_FOR_BUTTON },
+          {
+            paddingTop: isShort && !hasHeader ? top + 16 : Math.max(top + 16, headerTopPadding),
+            paddingBottom: bottom + SPACE_FOR_BUTTON,
+          },
         ]}
       >
-        <Animated.View style={[styles.logo, entrance.subtitleStyle]}>
-          <PlovixLogo width={isPhone ? 150 : 170} />
-        </Animated.View>
+        {!isShort && (
+          <Animated.View style={[styles.logo, entrance.subtitleStyle]}>
+            <PlovixLogo width={isPhone ? 150 : 170} />
+          </Animated.View>
+        )}
         <Animated.View style={[styles.line, entrance.titleStyle]}>
           <FitText
             role="heading"
@@ -71,21 +80,21 @@ export function ResultsPage({ results, action, children }: ResultsPageProps) {
             </FitText>
           </Animated.View>
         )}
-        <View
-          style={styles.hero}
-          onLayout={({ nativeEvent }) => setHeroArea(nativeEvent.layout.height)}
-        >
-          <View onLayout={({ nativeEvent }) => setHeroHeight(nativeEvent.layout.height)}>
-            <ResultsReveal
-              gameResult={results.gameResult}
-              imposterPlayers={results.imposterPlayers}
-              players={results.players}
-              secretWord={results.secretWord}
-              imposterQuestion={results.imposterQuestion}
-              mysteryTwistType={results.mysteryTwistType}
-              animation={entrance}
-            />
-          </View>
+        <View style={styles.hero}>
+          <View style={[styles.free, { minHeight: overhang }]} />
+          <ResultsReveal
+            gameResult={results.gameResult}
+            imposterPlayers={results.imposterPlayers}
+            players={results.players}
+            secretWord={results.secretWord}
+            imposterQuestion={results.imposterQuestion}
+            mysteryTwistType={results.mysteryTwistType}
+            animation={entrance}
+          />
+          <View
+            style={styles.free}
+            onLayout={({ nativeEvent }) => setSpaceBelowHero(nativeEvent.layout.height)}
+          />
         </View>
       </ScrollView>
       <Animated.View
@@ -122,7 +131,8 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding, contentWid
     lineHeight: isPhone ? 32 : 36,
     textAlign: 'center',
   },
-  hero: { flexGrow: 1, justifyContent: 'center', marginTop: 24 },
+  hero: { flexGrow: 1, marginTop: 24 },
+  free: { flexGrow: 1, flexBasis: 0 },
   action: {
     position: 'absolute',
     start: horizontalPadding,

@@ -1,4 +1,4 @@
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Image, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import type { GameResult, MysteryTwistType } from '@/core/modes'
 import type { GameOutcome } from '@/core/outcome'
@@ -96,10 +96,36 @@ export function ResultsReveal({
   )
 }
 
-/** All pictures grow with the column that the game stands in: a phone's whole width. */
+/** The column that the game stands in: a phone's whole width. */
 function useColumnWidth() {
   const { isPhone, contentWidth, horizontalPadding } = useTheme()
   return isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
+}
+
+/** Pictures grow with the column, but leave room for the words in a low window. */
+function usePictureScale() {
+  const { height } = useWindowDimensions()
+  return Math.min(useColumnWidth(), height / 2)
+}
+
+/** How far the winner stands out above the hero's own box. */
+export function useHeroOverhang({
+  gameResult,
+  imposterPlayers,
+  mysteryTwistType,
+}: Pick<ResultsRevealProps, 'gameResult' | 'imposterPlayers' | 'mysteryTwistType'>): number {
+  const { top } = useWinnerSize(gameResult)
+  const hasHero = !mysteryTwistType && imposterPlayers.length <= MOST_IMPOSTERS_WITH_HERO
+  return hasHero ? Math.max(0, -top) : 0
+}
+
+function useWinnerSize(gameResult: GameResult) {
+  const columnWidth = usePictureScale()
+  const { characterWidth, character, characterOverlap } = themeOf(gameResult)
+  const width = columnWidth * characterWidth
+  const height = width * character.ratio
+  const hidden = height * characterOverlap
+  return { width, height, hidden, top: columnWidth * HERO_RESERVED - (height - hidden) }
 }
 
 interface HeroProps {
@@ -109,12 +135,9 @@ interface HeroProps {
 
 function Winner({ gameResult, style }: HeroProps) {
   const styles = useStyles()
-  const columnWidth = useColumnWidth()
+  const columnWidth = usePictureScale()
   const theme = themeOf(gameResult)
-  const width = columnWidth * theme.characterWidth
-  const height = width * theme.character.ratio
-  const hidden = height * theme.characterOverlap
-  const top = columnWidth * HERO_RESERVED - (height - hidden)
+  const { width, height, hidden, top } = useWinnerSize(gameResult)
   return (
     <>
       {theme === PLAYERS_WIN_THEME && (
@@ -143,9 +166,8 @@ function Winner({ gameResult, style }: HeroProps) {
 function Hands({ gameResult }: HeroProps) {
   const styles = useStyles()
   const { contentWidth } = useTheme()
-  const columnWidth = useColumnWidth()
   const theme = themeOf(gameResult)
-  const width = columnWidth * theme.characterWidth * theme.handToCharacter
+  const width = useWinnerSize(gameResult).width * theme.handToCharacter
   const height = width * HAND.ratio
   const inset = contentWidth * theme.handInset
   const hand = { width, height, top: -height * theme.handLift }
@@ -169,7 +191,7 @@ function Hands({ gameResult }: HeroProps) {
 
 function Clown({ style }: Pick<HeroProps, 'style'>) {
   const styles = useStyles()
-  const width = useColumnWidth() * CLOWN_WIDTH
+  const width = usePictureScale() * CLOWN_WIDTH
   const height = width * CLOWN.ratio
   return (
     <Animated.View style={[styles.clown, { marginBottom: -height / 10 }, style]}>

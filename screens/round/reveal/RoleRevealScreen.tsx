@@ -8,16 +8,9 @@ import { getCharacterTheme } from '@/core/characters'
 import type { GamePlayer } from '@/core/players'
 import { MonetizationStorage } from '@/core/records'
 import { useKeepAwake } from '@/platform/keepAwake'
-import {
-  ChevronLeftIcon,
-  ChevronUpIcon,
-  chevronWidth,
-  DraggableCurtain,
-  IconButton,
-  InfoCircleIcon,
-  SecretRevealContent,
-} from '@/ui-kit'
+import { ChevronUpIcon, DraggableCurtain, SecretRevealContent } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { LeaveButton, RulesButton } from '../discussion/HeaderButtons'
 import { duringRound } from '../shared/duringRound'
 import { neighbours } from '../shared/neighbours'
 import { TimerHeader } from '../shared/TimerHeader'
@@ -49,7 +42,7 @@ type PlayersTurnProps = Omit<ReturnType<typeof useRoleReveal>, 'player'> & { pla
 function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTurnProps) {
   useKeepAwake()
   const { t } = useTranslation()
-  const { colors, isPhone } = useTheme()
+  const { colors } = useTheme()
   const styles = useStyles()
   const [isHelpOpen, setIsHelpOpen] = useState(false)
   const isQuestions = mode === 'questions'
@@ -62,6 +55,19 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
   return (
     <View style={styles.screen}>
       <StatusBar style="dark" />
+      <TimerHeader>
+        <LeaveButton color={colors.black} onPress={goBack} />
+        {isQuestions && (
+          <RulesButton
+            color={colors.black}
+            onPress={() => {
+              dismissKeyboard()
+              setIsHelpOpen(true)
+            }}
+          />
+        )}
+      </TimerHeader>
+
       <View
         // Nobody reads, hears or copies a secret that still lies under its curtain.
         aria-hidden={!isRoleRevealed}
@@ -98,7 +104,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             <CharacterBackground theme={theme} />
             <PlayerOnCurtain
               player={player}
-              style={isQuestions && room.aboveForm}
+              style={room.aboveForm}
               onNameLayout={room.onNameLayout}
             />
           </Pressable>
@@ -127,29 +133,6 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
         </DraggableCurtain>
       </Animated.View>
 
-      <TimerHeader>
-        <IconButton
-          edge="start"
-          iconWidth={chevronWidth(isPhone ? 23 : 26)}
-          onPress={goBack}
-          aria-label={t('common.back')}
-        >
-          <ChevronLeftIcon size={isPhone ? 23 : 26} color={colors.black} />
-        </IconButton>
-        {isQuestions && HowToPlayModal && (
-          <IconButton
-            edge="end"
-            iconWidth={isPhone ? 24 : 29}
-            onPress={() => {
-              dismissKeyboard()
-              setIsHelpOpen(true)
-            }}
-            aria-label={t('modals.how_to_play.title')}
-          >
-            <InfoCircleIcon size={isPhone ? 24 : 29} color={colors.black} />
-          </IconButton>
-        )}
-      </TimerHeader>
       {isQuestions && HowToPlayModal && (
         <HowToPlayModal
           visible={isHelpOpen}

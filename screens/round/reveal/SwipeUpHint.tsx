@@ -5,11 +5,13 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useIsShort } from '../shared/useIsShort'
 import { liftWithoutFinger } from './liftWithoutFinger'
 import { SwipeHint } from './SwipeHint'
 
-/** Windows lower than this have no room for the large hand. */
-const ROOMY_HEIGHT = 700
+/** Between the player's name and the foot of the curtain, in windows that a browser's bars make low. */
+const SHARE_BELOW_NAME = 0.45
+const LABEL_HEIGHT = 166
 
 export interface SwipeUpHintProps {
   /** The hand plays and the hint takes touches. */
@@ -33,10 +35,12 @@ export function SwipeUpHint({
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { height } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
-  const isCompact = isPhone && height < ROOMY_HEIGHT
-  const handSize = isCompact ? 104 : isPhone ? 132 : 152
+  const { height } = useWindowDimensions()
+  const isCompact = useIsShort() && isPhone
+  const roomForHand = height * SHARE_BELOW_NAME - LABEL_HEIGHT
+  const roomyHand = isPhone ? 132 : 152
+  const handSize = isCompact ? Math.min(104, roomForHand) : roomyHand
   return (
     <Animated.View
       // A property, since browsers drop "box-none" from an animated style.
