@@ -12,9 +12,10 @@ const STILL_MS = 4000
 /** A text, since the compiler adds helpers to functions that the page doesn't have. */
 const WATCH_FRAMES = `
   frameTimes = []
-  requestAnimationFrame(function next(time) {
+  cancelAnimationFrame(window.watching)
+  watching = requestAnimationFrame(function next(time) {
     frameTimes.push(time)
-    requestAnimationFrame(next)
+    watching = requestAnimationFrame(next)
   })`
 const NAMES = ['Mia', 'Jonas', 'Priya']
 

@@ -1,17 +1,26 @@
+import { memo } from 'react'
 import { neighbours } from '../shared/neighbours'
 import { ExitGameModal } from './ExitGameModal'
 import type { Discussion } from './useDiscussion'
 
-/** The leave prompt and the rules, over any discussion. */
-export function DiscussionSheets({ discussion }: { discussion: Discussion }) {
-  const { HowToPlayModal } = neighbours
-  const { sheet, mode, stay, leave, closeHelp } = discussion
-  return (
-    <>
-      <ExitGameModal visible={sheet === 'exit'} onCancel={stay} onLeave={leave} />
-      {HowToPlayModal && (
-        <HowToPlayModal visible={sheet === 'help'} mode={mode} onClose={closeHelp} />
-      )}
-    </>
-  )
+interface DiscussionSheetsProps {
+  discussion: Discussion
 }
+
+/** The leave prompt and the rules, over any discussion. */
+export const DiscussionSheets = memo(
+  function DiscussionSheets({ discussion }: DiscussionSheetsProps) {
+    const { HowToPlayModal } = neighbours
+    const { sheet, mode, stay, leave, closeHelp } = discussion
+    return (
+      <>
+        <ExitGameModal visible={sheet === 'exit'} onCancel={stay} onLeave={leave} />
+        {HowToPlayModal && (
+          <HowToPlayModal visible={sheet === 'help'} mode={mode} onClose={closeHelp} />
+        )}
+      </>
+    )
+  },
+  // The seconds that pass change nothing here.
+  (before, next) => before.discussion.sheet === next.discussion.sheet,
+)

@@ -62,14 +62,7 @@ export function useDiscussion(
     return () => clearTimeout(timeout)
   }, [showTimeUp, isVoteOffered])
 
-  return {
-    ...timer,
-    mode,
-    sheet,
-    /** Stopped by the group, not by the rules that somebody reads. */
-    isStopped: isPaused && !isPausedByHelp,
-    isVoteOffered,
-
+  const actions = useStableActions({
     togglePause() {
       logAction(isPaused ? 'resume' : 'pause')
       if (isPaused) resumeTimer()
@@ -97,5 +90,29 @@ export function useDiscussion(
         setSheet(null)
         restartGameFlow()
       }),
+  })
+
+  return {
+    ...timer,
+    ...actions,
+    mode,
+    sheet,
+    /** Stopped by the group, not by the rules that somebody reads. */
+    isStopped: isPaused && !isPausedByHelp,
+    isVoteOffered,
   }
+}
+
+/** The same functions for good, so that controls needn't be rendered with every second that passes. */
+function useStableActions<Name extends string>(
+  actions: Readonly<Record<Name, () => void>>,
+): Readonly<Record<Name, () => void>> {
+  const latest = useRef(actions)
+  latest.current = actions
+  const [stable] = useState(() => {
+    const names = Object.keys(actions) as Name[]
+    const calls = names.map((name) => [name, () => latest.current[name]()])
+    return Object.fromEntries(calls) as Record<Name, () => void>
+  })
+  return stable
 }
