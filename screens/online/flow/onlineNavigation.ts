@@ -138,7 +138,12 @@ export function exitOnlineFlow(endedReason: RoomEndReason) {
   returnToPlayers({ endedReason, endedAt: String(Date.now()) })
 }
 
-/** The players screen, and nothing above it. */
+/**
+ * The players screen alone, so that back leaves the app. An invite in the middle of a local game has
+ * put a second one above it; and only from outside the online screens can all others be dismissed.
+ */
 export function returnToPlayers(notice: Readonly<Record<string, string>> = {}) {
+  router.replace('/setup')
+  router.dismissAll()
   router.dismissTo({ pathname: '/setup', params: { ...IN_APP_NAV, tab: 'online', ...notice } })
 }
