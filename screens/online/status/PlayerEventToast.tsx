@@ -46,7 +46,7 @@ export function PlayerEventToast({ event, player, onDismiss }: PlayerEventToastP
   const { text, icon, highlight } = EVENTS[event]
   const [before, marked, after] = t(text, { name: NAME })
     .split(/<\/?hl>/)
-    .map((part) => part.replace(NAME, player.name))
+    .map((part) => part.replace(NAME, () => player.name))
   const side = isPhone ? 42 : 50
   return (
     <Toast

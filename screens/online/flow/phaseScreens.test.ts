@@ -1,0 +1,46 @@
+import type { RoomPhase } from '@/core/room/records'
+import { createStore, type RoomSliceState } from '@/core/store'
+import { players, round } from '@/room-engine/testing/records'
+import { followsPhase, isPhaseScreenReady, shownPhase } from './phaseScreens'
+
+const empty = createStore().getState().room
+const phase = (name: RoomPhase['name'], endsAt?: number): RoomPhase => ({
+  name,
+  round: 1,
+  roundKey: '1',
+  changedAt: 0,
+  endsAt,
+})
+const known = { myUid: 'a', players: players('abc'), phase: phase('roleReveal') }
+const drawingTurn = { index: 0, indexKey: '0', uid: 'a', startedAt: 0, endsAt: 1 }
+
+test.each<[string, boolean, Partial<RoomSliceState>]>([
+  ['the roles without mine', false, { ...known, round: round('abc') }],
+  [
+    'my role before I am in the room',
+    false,
+    { ...known, players: {}, myRole: { isImposter: true } },
+  ],
+  ['my role', true, { ...known, myRole: { isImposter: true } }],
+  ['a round without me', true, { ...known, round: round('bc') }],
+  ['a discussion without its end', false, { phase: phase('discussion'), round: round('abc') }],
+  ['a discussion without its round', false, { phase: phase('discussion', 9) }],
+  ['a whole discussion', true, { phase: phase('discussion', 9), round: round('abc') }],
+  ['a drawing without its turn', false, { phase: phase('drawing') }],
+  ['a drawing', true, { phase: phase('drawing'), drawingTurn }],
+  ['a vote', true, { phase: phase('voting') }],
+])('a phone that has %s moves on: %s', (_what, isReady, room) => {
+  expect(isPhaseScreenReady({ ...empty, ...room })).toBe(isReady)
+})
+
+test('only the results that a guest has left count as the lobby', () => {
+  const shown = [null, 0, 1].map((resultsDismissedRound) =>
+    shownPhase({ ...empty, phase: phase('results'), resultsDismissedRound }),
+  )
+  expect(shown).toEqual(['results', 'results', 'lobby'])
+})
+
+test('nobody is taken away from where the host sets up a round, or from outside the room', () => {
+  const paths = ['/online/lobby', '/reveal-intro', '/online/categories', '/online/game-config']
+  expect([...paths, '/setup'].filter(followsPhase)).toEqual(['/online/lobby', '/reveal-intro'])
+})
