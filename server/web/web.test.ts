@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:f
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { TestServer } from '../testing'
+import { networkAddress } from './networkAddress'
 
 const webDir = mkdtempSync(join(tmpdir(), 'game-web-'))
 const server = new TestServer({ webDir })
@@ -53,6 +54,12 @@ test.each(['br', 'gzip', 'identity'])(
     }
   },
 )
+
+test('the server knows where phones of the same network find it', async () => {
+  const { host } = await (await ask('/address.json')).json()
+  if (host) expect((await fetch(`http://${host}:${server.port}/`)).status).toBe(200)
+  else expect(networkAddress()).toBeUndefined()
+})
 
 describe('flags and experiments', () => {
   const file = () => join(server.dataDir, 'config.json')
