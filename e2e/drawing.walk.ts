@@ -68,10 +68,11 @@ async function openPaper() {
 
 test('a vote that is held while the time runs out opens one ballot', async () => {
   const page = await openPaper()
+  await goOn(page).hover()
+  await page.mouse.down()
   await page.clock.fastForward('10:00')
-  await page.getByText('00:00').waitFor()
-  await goOn(page).click({ delay: HOLD_MS })
   await page.waitForURL('**/voting')
+  await page.mouse.up()
   await page.waitForTimeout(1000)
   await page.goBack()
   await page.waitForURL('**/drawing')
