@@ -1,27 +1,36 @@
 const { getDefaultConfig } = require('expo/metro-config')
 
 /**
- * Parts of packages that no screen uses and a browser would download all the same. `npm run size`
+ * Parts of packages that nothing uses and a browser would download all the same. `npm run size`
  * shows what they are worth, the browser walks that nobody misses them.
  */
 const UNUSED_IN_BROWSERS = [
-  /react-native-reanimated\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/,
+  /react-native-reanimated\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch)(\.web)?\.js$/,
+  /react-native-reanimated\/.*\/component\/FlatList\.js$/,
+  /react-native-reanimated\/scripts\/validate-worklets-version\.js$/,
+  /react-native-web\/.*\/Animated\/components\/Animated(FlatList|SectionList)\.js$/,
   /expo-router\/build\/layouts\/Tabs\.js$/,
   /expo-router\/build\/react-navigation\/bottom-tabs\/index\.js$/,
   /expo-router\/build\/views\/Sitemap\.js$/,
+  /expo-router\/build\/react-navigation\/elements\/Header\/Header(BackButton|SearchBar|Title)\.js$/,
   /expo-router\/build\/layouts\/stack-utils\/toolbar\/index\.js$/,
 ]
+
+/** The router asks for react-native whole and takes little of it; screens ask for each part by itself. */
+const WHOLE_REACT_NATIVE = /react-native-web\/dist\/index\.js$/
+const UNUSED_BY_ROUTER =
+  /\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|Modal|PanResponder|Picker|ProgressBar|RefreshControl|SectionList|Switch|Touchable\w*|VirtualizedList|YellowBox)\/index\.js$/
 
 const config = getDefaultConfig(__dirname)
 const resolve = config.resolver.resolveRequest
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = (resolve ?? context.resolveRequest)(context, name, platform)
-  const unused =
-    platform === 'web' &&
-    found.type === 'sourceFile' &&
-    UNUSED_IN_BROWSERS.some((part) => part.test(found.filePath))
-  return unused ? { type: 'empty' } : found
+  if (platform !== 'web' || context.dev || found.type !== 'sourceFile') return found
+  const unused = WHOLE_REACT_NATIVE.test(context.originModulePath)
+    ? [UNUSED_BY_ROUTER]
+    : UNUSED_IN_BROWSERS
+  return unused.some((part) => part.test(found.filePath)) ? { type: 'empty' } : found
 }
 
 // Settings are written into the code while it is compiled, so what was compiled with others is stale.

@@ -5,9 +5,11 @@ import { gzipSync } from 'node:zlib'
 import { buildWeb } from './lib/web-build.ts'
 
 /** Limits in kB, compressed with gzip. The first fitting line holds. */
-const LIMITS: readonly (readonly [what: string, chunk: RegExp | 'first load', kB: number])[] = [
-  ['first load', 'first load', 500],
-  ['any later part', /./, 200],
+const LIMITS: readonly (readonly [part: RegExp, kB: number])[] = [
+  [/^first load$/, 500],
+  // All further screens, fetched together once the first one stands.
+  [/^afterStart$/, 240],
+  [/./, 120],
 ]
 
 const webDir = buildWeb()
@@ -32,10 +34,7 @@ for (const { name, kB, limit } of rows) {
 if (rows.some(({ kB, limit }) => kB > limit)) process.exitCode = 1
 
 function limitOf(name: string): number {
-  const fitting = LIMITS.find(
-    ([, chunk]) => chunk === name || (chunk instanceof RegExp && chunk.test(name)),
-  )
-  return fitting?.[2] ?? 0
+  return LIMITS.find(([part]) => part.test(name))?.[1] ?? 0
 }
 
 function sum(parts: readonly { kB: number }[]): number {

@@ -1,3 +1,5 @@
+// What screens are made of. `DraggableCurtain` has its own file: it brings the gesture package, which
+// the first screen does without.
 export { ActiveDotIcon } from './ActiveDotIcon'
 export { AnimatedCard } from './AnimatedCard'
 export { AppScreen } from './AppScreen'
@@ -5,7 +7,6 @@ export { BottomActionBar } from './BottomActionBar'
 export { CategorySelectionHeader } from './CategorySelectionHeader'
 export { CharacterAvatar } from './CharacterAvatar'
 export { DashedBorder } from './DashedBorder'
-export { DraggableCurtain } from './DraggableCurtain'
 export { HoldToConfirmButton } from './HoldToConfirmButton'
 export { IconButton } from './IconButton'
 export {
