@@ -14,6 +14,8 @@ interface NameFieldProps {
   value: string
   onChangeText: (text: string) => void
   onSubmitEditing: () => void
+  onFocus: () => void
+  onBlur: () => void
 }
 
 export function NameField(props: NameFieldProps) {

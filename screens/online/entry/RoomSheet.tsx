@@ -1,8 +1,17 @@
 import { type ReactNode, type Ref, type RefObject, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, Modal, Pressable, type TextInput, View } from 'react-native'
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  Modal,
+  Pressable,
+  type TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import Animated, {
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withSequence,
   withTiming,
@@ -19,6 +28,7 @@ import { useHeldFor } from '../pieces/useHeldFor'
 import { NameField } from './NameField'
 
 const SLOW_AFTER_MS = 5000
+const FOCUS_CHANGE = { duration: 180 }
 const BUMP_UP = { duration: 140 }
 const BUMP_DOWN = { duration: 180 }
 const BUMP_SCALE = 1.03
@@ -60,9 +70,9 @@ export function RoomSheet({
   const { t } = useTranslation()
   const styles = useStyles()
   const { slideAnim, fadeAnim, handleClose } = useModalAnimation(true, onClose)
-  const keyboard = useKeyboardHeight()
+  const rise = useRise()
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: slideAnim.get() - keyboard.get() }],
+    transform: [{ translateY: slideAnim.get() - rise.height.get() }],
   }))
   const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
   useEffect(() => roomService.prepareConnection(), [])
@@ -87,7 +97,7 @@ export function RoomSheet({
           {/* Screen readers close the sheet with its own button. */}
           <Pressable accessible={false} tabIndex={-1} onPress={close} style={{ flex: 1 }} />
         </Animated.View>
-        <Animated.View style={[styles.sheet, slide]}>
+        <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>
           <View style={styles.content}>
             <View style={styles.nameRow}>
               <FieldLabel>{t('online.your_name')}</FieldLabel>
@@ -106,6 +116,8 @@ export function RoomSheet({
               value={name}
               onChangeText={onChangeName}
               onSubmitEditing={onSubmitName}
+              onFocus={() => rise.showTop(true)}
+              onBlur={() => rise.showTop(false)}
             />
             {children}
             <Action {...action} />
@@ -119,6 +131,26 @@ export function RoomSheet({
 }
 
 const CLOSE_BACKGROUND = withAlpha('#ffffff', 0.18)
+
+/**
+ * The sheet stands on the keyboard. Where it is too high for that, its top stays in view for as long
+ * as the player types there.
+ */
+function useRise() {
+  const { height: windowHeight } = useWindowDimensions()
+  const keyboard = useKeyboardHeight()
+  const roomAbove = useSharedValue(0)
+  const topShown = useSharedValue(0)
+  return {
+    height: useDerivedValue(() => {
+      const hidden = Math.max(0, keyboard.get() - roomAbove.get())
+      return keyboard.get() - topShown.get() * hidden
+    }),
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      roomAbove.set(Math.max(0, windowHeight - nativeEvent.layout.height)),
+    showTop: (isShown: boolean) => topShown.set(withTiming(isShown ? 1 : 0, FOCUS_CHANGE)),
+  }
+}
 
 /** The button gives a nod when it can be pressed. */
 function Action({ title, loading, disabled, onPress }: RoomSheetProps['action']) {
