@@ -9,6 +9,7 @@ import { DrawingCanvas, type DrawingCanvasHandle } from '@/screens/round/drawing
 import { PALETTE } from '@/screens/round/drawing/DrawingToolbar'
 import { PauseOverlay } from '@/screens/round/drawing/PauseOverlay'
 import { StartToast, useStartToast } from '@/screens/round/drawing/StartToast'
+import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -26,6 +27,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
+  const isShort = useIsShort()
   const { triggerVibration } = useVibration()
   const { players, myUid, isHost, drawingStrokes } = useAppSelector((state) => state.room)
   const isTimeUp = useIsTimeUp(turn.endsAt, turn.pausedAt)
@@ -124,7 +126,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           </>
         )}
       </View>
-      <View style={styles.actions}>
+      <View style={[styles.actions, isShort && styles.lowActions]}>
         {isMyTurn && (
           <PrimaryButton
             title={t('online.done_drawing')}
@@ -177,4 +179,5 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     justifyContent: 'center',
     marginBottom: isPhone ? 40 : 60,
   },
+  lowActions: { marginBottom: 12 },
 }))

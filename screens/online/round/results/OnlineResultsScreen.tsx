@@ -1,11 +1,13 @@
-import { router, useNavigation } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { resultsDismissed, useAppDispatch, useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { activePlayers, canStartGame, roomService } from '@/room-engine'
 import { ResultsPage } from '@/screens/round/results/ResultsPage'
 import { RESULTS_BUTTON_VARIANT } from '@/screens/round/results/ResultsReveal'
+import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { PrimaryButton } from '@/ui-kit'
 import { ArrowClockwiseIcon } from '@/ui-kit/icons'
@@ -13,7 +15,7 @@ import type { PrimaryButtonVariant } from '@/ui-kit/PrimaryButton'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useRoomAction } from '../../actions/useRoomAction'
-import { restartOnlineGameSetup } from '../../flow/onlineNavigation'
+import { finishOnlineGameSetup, restartOnlineGameSetup } from '../../flow/onlineNavigation'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
 import { RoomLoading } from '../../pieces/RoomLoading'
 import { useFinishedRound } from './useFinishedRound'
@@ -22,6 +24,9 @@ import { useOnlineResults } from './useOnlineResults'
 /** Every phone tells how the round ended; the host's leads on to the next one. */
 export function OnlineResultsScreen() {
   const styles = useStyles()
+  const { headerTopPadding } = useTheme()
+  const { top } = useSafeAreaInsets()
+  const isShort = useIsShort()
   const { requestLeave, leaveModal } = useLeaveRoom('results')
   const isHost = useAppSelector((state) => state.room.isHost)
   const results = useOnlineResults()
@@ -32,6 +37,7 @@ export function OnlineResultsScreen() {
   const variant = RESULTS_BUTTON_VARIANT[results.background]
   return (
     <ResultsPage
+      hasHeader
       results={results}
       action={
         isHost ? (
@@ -41,7 +47,7 @@ export function OnlineResultsScreen() {
         )
       }
     >
-      <View style={styles.leave}>
+      <View style={[styles.leave, { top: isShort ? top + 12 : headerTopPadding }]}>
         <LeaveRoomButton onPress={requestLeave} />
       </View>
       {leaveModal}
@@ -67,7 +73,7 @@ function PlayAgain({ variant, roundNumber }: WayOnProps & { roundNumber: number 
       return roomService.backToLobby()
     })
     // The room still shows its results, and so does the host again.
-    if (result === 'failed') router.back()
+    if (result === 'failed') finishOnlineGameSetup()
     if (result !== 'done') return
     mixpanelService.logEvent('online_play_again', {
       round_number: roundNumber,
@@ -98,6 +104,6 @@ function BackToLobby({ variant }: WayOnProps) {
   )
 }
 
-const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
-  leave: { position: 'absolute', top: headerTopPadding, start: headerHorizontalPadding },
+const useStyles = createStyles(({ headerHorizontalPadding }) => ({
+  leave: { position: 'absolute', start: headerHorizontalPadding },
 }))

@@ -13,6 +13,7 @@ import { useRevealMotion } from '@/screens/round/reveal/useRevealMotion'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
+import { Reachable } from '@/ui-kit/Reachable'
 import { createStyles } from '@/ui-kit/theme'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { CountdownRing } from '../../pieces/CountdownRing'
@@ -79,7 +80,9 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
           aria-hidden={!isRoleRevealed}
           style={[styles.ready, actionStyle]}
         >
-          <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
+          <Reachable when={isRoleRevealed} style={styles.readyColumn}>
+            <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
+          </Reachable>
         </Animated.View>
       </DraggableCurtain>
       {isRoleRevealed && <SuspectsAhead />}
@@ -106,5 +109,6 @@ function TimeToLook({ deadline }: { deadline: number }) {
 const useStyles = createStyles(() => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
-  ready: { position: 'absolute', bottom: 50, start: 0, end: 0, alignItems: 'center' },
+  ready: { position: 'absolute', bottom: 50, start: 0, end: 0 },
+  readyColumn: { alignItems: 'center' },
 }))

@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { CANVAS_ASPECT, type StrokesByTurn } from '@/core/room/records'
 import { DrawingCanvas } from '@/screens/round/drawing/DrawingCanvas'
+import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { FitText } from '@/ui-kit/FitText'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -12,7 +13,6 @@ import { ballotStrokes } from './ballot'
 import { OWN_CARD_OPACITY } from './ClassicBallot'
 import type { BallotProps } from './OnlineVotingScreen'
 
-const SHORT_PHONE_HEIGHT = 700
 const SIZES = {
   shortPhone: { card: 86, spaceBelow: 140 },
   phone: { card: 104, spaceBelow: 140 },
@@ -21,9 +21,9 @@ const SIZES = {
 
 function useSizes() {
   const { isTablet } = useTheme()
-  const { height } = useWindowDimensions()
+  const isShort = useIsShort()
   if (isTablet) return SIZES.tablet
-  return height < SHORT_PHONE_HEIGHT ? SIZES.shortPhone : SIZES.phone
+  return isShort ? SIZES.shortPhone : SIZES.phone
 }
 
 interface DrawingBallotProps extends BallotProps {
