@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { PAPER_WIDTH } from '@/screens/round/drawing/line'
 import { type Game, startGame } from './support/game'
 import {
   everybodyAt,
@@ -11,6 +12,8 @@ import {
 } from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya', 'Theo']
+/** Four browsers on a busy computer take their time. */
+const PATIENCE_MS = 120_000
 
 let game: Game
 beforeAll(async () => {
@@ -31,51 +34,62 @@ async function readResults(room: OnlineRoom) {
   )
 }
 
-test('four phones talk, vote and go on to the next round together', async () => {
-  const room = await gather(game, NAMES)
-  const [host, guest, reloading, last] = room.phones as [Page, Page, Page, Page]
-  await startRound(room, 'classic')
-  await lookAtRoles(room)
+test(
+  'four phones talk, vote and go on to the next round together',
+  async () => {
+    const room = await gather(game, NAMES)
+    const [host, guest, reloading, last] = room.phones as [Page, Page, Page, Page]
+    await startRound(room, 'classic')
+    await lookAtRoles(room)
 
-  await everybodyAt(room, '/online/timer')
-  await host.getByRole('button', { name: 'Pause' }).click()
-  await see(guest, 'Paused by Mia')
-  await host.getByRole('button', { name: 'Resume' }).click()
-  await guest.getByText('Paused by Mia').waitFor({ state: 'detached' })
-  await host.getByRole('button', { name: 'Vote' }).click()
+    await everybodyAt(room, '/online/timer')
+    await host.getByRole('button', { name: 'Pause' }).click()
+    await see(guest, 'Paused by Mia')
+    await host.getByRole('button', { name: 'Resume' }).click()
+    await guest.getByText('Paused by Mia').waitFor({ state: 'detached' })
+    await host.getByRole('button', { name: 'Vote' }).click()
 
-  await everybodyAt(room, '/online/voting')
-  await voteFor(host, 'Theo')
-  await see(host, '1 of 4 players voted')
-  await reloading.goto(game.url + inviteRoute(room.code))
-  await reloading.waitForURL('**/online/voting*')
-  for (const phone of [guest, reloading]) await voteFor(phone, 'Theo')
-  await voteFor(last, 'Mia')
+    await everybodyAt(room, '/online/voting')
+    await voteFor(host, 'Theo')
+    await see(host, '1 of 4 players voted')
+    await reloading.goto(game.url + inviteRoute(room.code))
+    await reloading.waitForURL('**/online/voting*')
+    for (const phone of [guest, reloading]) await voteFor(phone, 'Theo')
+    await voteFor(last, 'Mia')
 
-  expect(new Set(await readResults(room)).size).toBe(1)
-  await guest.getByRole('button', { name: 'Back to Lobby' }).click()
-  await guest.waitForURL('**/online/lobby*')
-  await host.getByRole('button', { name: 'Play Again' }).click()
-  await Promise.all([reloading, last].map((phone) => phone.waitForURL('**/online/lobby*')))
-  await startRound(room, 'classic')
-  await everybodyAt(room, '/online/role-reveal')
-})
+    expect(new Set(await readResults(room)).size).toBe(1)
+    await guest.getByRole('button', { name: 'Back to Lobby' }).click()
+    await guest.waitForURL('**/online/lobby*')
+    await host.getByRole('button', { name: 'Play Again' }).click()
+    await Promise.all([reloading, last].map((phone) => phone.waitForURL('**/online/lobby*')))
+    await startRound(room, 'classic')
+    await everybodyAt(room, '/online/role-reveal')
+  },
+  PATIENCE_MS,
+)
+
+const PAPER = `svg[viewBox^="0 0 ${PAPER_WIDTH} "]`
 
 /** The lines on a phone's paper, once there are so many. */
 async function linesOn(phone: Page, count: number) {
-  const lines = await phone.waitForFunction((wanted) => {
-    const paths = [...document.querySelectorAll('svg[viewBox^="0 0 1000"] path')]
+  const wanted = { count, paper: PAPER }
+  const lines = await phone.waitForFunction(({ count, paper }) => {
+    const paths = [...document.querySelectorAll(`${paper} path`)]
     const texts = new Set(paths.map((path) => path.getAttribute('d') ?? ''))
     const drawn = [...texts].filter((text) => text.includes('L')).sort()
-    return drawn.length === wanted && drawn
-  }, count)
+    return drawn.length === count && drawn
+  }, wanted)
   return lines.jsonValue()
 }
 
-/** Everybody sees the same so many lines. */
+/** Everybody comes to see the same so many lines. */
 async function expectSameLines({ phones }: OnlineRoom, count: number) {
-  const [mine, ...others] = await Promise.all(phones.map((phone) => linesOn(phone, count)))
-  for (const lines of others) expect(lines).toEqual(mine)
+  for (let looks = 0; looks < 50; looks++) {
+    const papers = await Promise.all(phones.map((phone) => linesOn(phone, count)))
+    if (new Set(papers.map(String)).size === 1) return
+    await phones[0]?.waitForTimeout(100)
+  }
+  throw new Error('The papers differ.')
 }
 
 async function findDrawer({ phones }: OnlineRoom): Promise<Page> {
@@ -88,43 +102,48 @@ async function findDrawer({ phones }: OnlineRoom): Promise<Page> {
 }
 
 async function draw(phone: Page, fromHeight: number) {
+  await phone.locator(PAPER).waitFor()
   const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
   await phone.mouse.move(width * 0.3, height * fromHeight)
   await phone.mouse.down()
   await phone.mouse.move(width * 0.7, height * (fromHeight + 0.1), { steps: 20 })
 }
 
-test('everybody sees a line while it is drawn, and the host takes the room with him', async () => {
-  const room = await gather(game, NAMES)
-  const { host } = room
-  await startRound(room, 'drawing', () =>
-    host.getByRole('button', { name: 'Time per Turn −' }).click(),
-  )
-  await lookAtRoles(room)
-  await everybodyAt(room, '/online/drawing')
+test(
+  'everybody sees a line while it is drawn, and the host takes the room with him',
+  async () => {
+    const room = await gather(game, NAMES)
+    const { host } = room
+    await startRound(room, 'drawing', () =>
+      host.getByRole('button', { name: 'Time per Turn −' }).click(),
+    )
+    await lookAtRoles(room)
+    await everybodyAt(room, '/online/drawing')
 
-  const first = await findDrawer(room)
-  await draw(first, 0.3)
-  await Promise.all(room.phones.map((phone) => linesOn(phone, 1)))
-  // His time runs out while his finger is still down.
-  await first.getByText('Your turn').waitFor({ state: 'detached' })
-  await expectSameLines(room, 1)
-  await first.mouse.up()
+    const first = await findDrawer(room)
+    await draw(first, 0.3)
+    await Promise.all(room.phones.map((phone) => linesOn(phone, 1)))
+    // His time runs out while his finger is still down.
+    await first.getByText('Your turn').waitFor({ state: 'detached' })
+    await expectSameLines(room, 1)
+    await first.mouse.up()
 
-  const second = await findDrawer(room)
-  for (const height of [0.4, 0.5]) {
-    await draw(second, height)
-    await second.mouse.up()
-  }
-  await expectSameLines(room, 3)
-  await second.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
-  await expectSameLines(room, 2)
-  await second.getByRole('button', { name: 'Done' }).click()
-  await second.getByText('Your turn').waitFor({ state: 'detached' })
-  await expectSameLines(room, 2)
+    const second = await findDrawer(room)
+    for (const height of [0.4, 0.5]) {
+      await draw(second, height)
+      await second.mouse.up()
+    }
+    await expectSameLines(room, 3)
+    await second.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
+    await expectSameLines(room, 2)
+    await second.getByRole('button', { name: 'Done' }).click()
+    await second.getByText('Your turn').waitFor({ state: 'detached' })
+    await expectSameLines(room, 2)
 
-  await host.getByRole('button', { name: 'Leave' }).click()
-  await host.getByRole('button', { name: 'Close Room' }).click()
-  await everybodyAt(room, '/setup')
-  await see(room.phones[1] as Page, 'The room was closed because the host left the game.')
-})
+    await host.getByRole('button', { name: 'Leave' }).click()
+    await host.getByRole('button', { name: 'Close Room' }).click()
+    await everybodyAt(room, '/setup')
+    await see(room.phones[1] as Page, 'The room was closed because the host left the game.')
+  },
+  PATIENCE_MS,
+)
