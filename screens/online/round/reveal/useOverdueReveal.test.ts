@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { RoomPhase } from '@/core/room/records'
+import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
+
+const phase = (changedAt: number): RoomPhase => ({
+  name: 'roleReveal',
+  round: 0,
+  roundKey: '0',
+  changedAt,
+})
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test('whoever has not looked after 57 seconds is shown his role', () => {
+  const reveal = jest.fn()
+  const deadline = revealDeadline(phase(Date.now()))
+  const { result } = renderHook(() => useOverdueReveal(deadline, reveal))
+  act(() => jest.advanceTimersByTime(56_900))
+  expect(reveal).not.toHaveBeenCalled()
+  act(() => jest.advanceTimersByTime(200))
+  expect(reveal).toHaveBeenCalledTimes(1)
+  expect(result.current).toBe(true)
+})
+
+test('nothing is shown by itself while the start of the phase is unknown', () => {
+  const reveal = jest.fn()
+  renderHook(() => useOverdueReveal(revealDeadline(phase(0)), reveal))
+  act(() => jest.advanceTimersByTime(120_000))
+  expect(reveal).not.toHaveBeenCalled()
+})
