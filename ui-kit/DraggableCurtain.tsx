@@ -33,8 +33,8 @@ export function DraggableCurtain({
           { backgroundColor },
         ]}
       >
-        <ScallopedHem color={hemColor} />
         {children}
+        <ScallopedHem color={hemColor} />
       </Animated.View>
     </GestureDetector>
   )

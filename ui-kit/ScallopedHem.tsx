@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
 const SCALLOP_WIDTH = 39
@@ -11,10 +11,22 @@ export function ScallopedHem({ color }: { color: string }) {
   const scallop = width / count
   const hem = `M0 -1H${width}V0${`a${scallop / 2} ${HEM_HEIGHT} 0 0 1 ${-scallop} 0`.repeat(count)}Z`
   return (
-    <View style={{ position: 'absolute', top: '100%', start: 0, end: 0, pointerEvents: 'none' }}>
+    <View style={styles.hem}>
       <Svg width={width} height={HEM_HEIGHT + 1} viewBox={`0 -1 ${width} ${HEM_HEIGHT + 1}`}>
         <Path d={hem} fill={color} />
       </Svg>
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  hem: {
+    position: 'absolute',
+    top: '100%',
+    start: 0,
+    end: 0,
+    // One point over the curtain, whose own edge would show as a line.
+    marginTop: -1,
+    pointerEvents: 'none',
+  },
+})
