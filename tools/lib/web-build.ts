@@ -5,6 +5,7 @@ import { join } from 'node:path'
 
 /** Everything that the browser version is made of. */
 const SOURCES = [
+  'app.config.ts',
   'app.json',
   'assets',
   'babel.config.js',
