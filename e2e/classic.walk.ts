@@ -1,0 +1,123 @@
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import { type Game, startGame, TABLET } from './support/game'
+import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
+
+const NAMES = ['Mia', 'Jonas', 'Priya']
+const LONG_GAME_MS = 120_000
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+const countedGames = (page: Page) => page.evaluate(() => localStorage.getItem('gameCount'))
+
+/** From a dealt round to the ballot, without much talk. */
+async function playToTheVote(page: Page, names: readonly string[]) {
+  await lookAtRoles(page, names)
+  await page.waitForURL('**/game-timer')
+  await goOn(page).click()
+  await page.waitForURL('**/voting')
+}
+
+test.each<[string, BrowserContextOptions]>([
+  ['on a phone', {}],
+  ['on a tablet', { viewport: TABLET }],
+  ['in Arabic, with less motion', { locale: 'ar', reducedMotion: 'reduce' }],
+])('a group looks at its roles, talks, votes and plays again %s', async (_where, options) => {
+  const page = await knownPhone(game, options)
+  await dealRound(page, 'classic', NAMES)
+  await playToTheVote(page, NAMES)
+  await voteAndPlayAgain(page)
+  expect(await countedGames(page)).toBe('1')
+})
+
+test(
+  'twenty players name exactly as many suspects as there are imposters',
+  async () => {
+    const page = await knownPhone(game)
+    const names = Array.from({ length: 20 }, (_, i) => `Player ${i + 1}`)
+    await dealRound(page, 'classic', names)
+    await playToTheVote(page, names)
+
+    const submit = page.getByRole('button', { name: 'Submit Vote' })
+    for (const name of names.slice(0, 5)) {
+      expect(await submit.count()).toBe(0)
+      await page.getByLabel(name, { exact: true }).click()
+    }
+    await submit.waitFor()
+    expect(await page.getByLabel('Player 6', { exact: true }).isDisabled()).toBe(true)
+    await submit.click()
+    await page.waitForURL('**/results')
+    await page.getByRole('heading', { name: /Players Win!|Oops!/ }).waitFor()
+  },
+  LONG_GAME_MS,
+)
+
+test('the second game with the twist makes everyone or no one the imposter', async () => {
+  const page = await knownPhone(game)
+  await page.evaluate(() => {
+    localStorage.setItem('mysteryTwistUnlocked', 'true')
+    localStorage.setItem('mysteryTwistGamesPlayed', '1')
+  })
+  await page.reload()
+  await dealRound(page, 'classic', NAMES)
+  await page.waitForURL('**/role-reveal/0')
+  await page.goBack()
+  await page.waitForURL('**/game-config')
+  await page.getByRole('switch').first().click()
+  await goOn(page).click()
+  await playToTheVote(page, NAMES)
+  await page.getByLabel('Mia', { exact: true }).click()
+  await goOn(page).click()
+  await page.waitForURL('**/results')
+  await page.getByRole('heading', { name: 'DUDUZAZ AVURU' }).waitFor()
+  await page.getByText(/^(Everyone|No one)$/).waitFor()
+})
+
+test('a screen reader learns a role only once the curtain was lifted, which a key can do', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  const isImposterKnown = async () =>
+    (await page.locator('body').ariaSnapshot()).includes('IMPOSTER')
+  let imposters = 0
+  for (const i of NAMES.keys()) {
+    await page.waitForURL(`**/role-reveal/${i}`)
+    const hint = page.getByRole('button', { name: 'Swipe up' })
+    await hint.waitFor()
+    expect(await isImposterKnown()).toBe(false)
+    await hint.press('Enter')
+    await hint.waitFor({ state: 'detached' })
+    if (await isImposterKnown()) imposters += 1
+    await goOn(page).click()
+  }
+  expect(imposters).toBe(1)
+})
+
+test('going back from the results starts the next game, and the round counts once', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await playToTheVote(page, NAMES)
+  await page.getByLabel('Mia', { exact: true }).click()
+  await goOn(page).click()
+  await page.waitForURL('**/results')
+  await page.goBack()
+  await page.waitForURL('**/categories*')
+  expect(await countedGames(page)).toBe('1')
+})
+
+test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/results'])(
+  'without a round, %s leads to the players and counts nothing',
+  async (route) => {
+    const page = await knownPhone(game)
+    await page.waitForURL('**/setup')
+    await page.evaluate((path) => {
+      history.pushState(null, '', path)
+      dispatchEvent(new PopStateEvent('popstate'))
+    }, route)
+    await page.waitForURL('**/setup')
+    await page.getByRole('textbox').first().waitFor()
+    expect(await countedGames(page)).toBeNull()
+  },
+)
