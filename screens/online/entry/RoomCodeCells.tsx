@@ -33,7 +33,13 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
   const styles = useStyles()
   const shake = useShake(error)
   return (
-    <Pressable role="button" aria-label={t('online.room_code')} onPress={onPress}>
+    <Pressable
+      role="button"
+      aria-label={t('online.room_code')}
+      // Keys reach the field itself.
+      tabIndex={-1}
+      onPress={onPress}
+    >
       <Animated.View style={[styles.row, shake]}>
         {POSITIONS.map((i) => (
           <View key={i} style={[styles.cell, error && styles.wrong]}>

@@ -10,6 +10,7 @@ import { MonetizationStorage } from '@/core/records'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { ChevronUpIcon, SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
+import { Reachable } from '@/ui-kit/Reachable'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { LeaveButton, RulesButton } from '../discussion/HeaderButtons'
 import { duringRound } from '../shared/duringRound'
@@ -122,14 +123,16 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             onLayout={room.onFormLayout}
             style={[styles.action, actionStyle]}
           >
-            {isQuestions ? (
-              <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
-            ) : (
-              <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
-            )}
-            <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
-              <ChevronUpIcon size={20} color={colors.black} />
-            </View>
+            <Reachable when={isRoleRevealed} style={styles.actionColumn}>
+              {isQuestions ? (
+                <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
+              ) : (
+                <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
+              )}
+              <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
+                <ChevronUpIcon size={20} color={colors.black} />
+              </View>
+            </Reachable>
           </Animated.View>
         </DraggableCurtain>
       </Animated.View>
@@ -154,6 +157,7 @@ const useStyles = createStyles(({ colors }) => ({
   secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
   curtainLayer: { position: 'absolute', inset: 0 },
   touchArea: { position: 'absolute', inset: 0, cursor: 'auto' },
-  action: { position: 'absolute', bottom: ACTION_BOTTOM, start: 0, end: 0, alignItems: 'center' },
+  action: { position: 'absolute', bottom: ACTION_BOTTOM, start: 0, end: 0 },
+  actionColumn: { alignItems: 'center' },
   chevronRow: { paddingTop: 20 },
 }))

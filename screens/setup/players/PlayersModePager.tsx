@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIsRTL } from '@/services/language/direction'
+import { Reachable } from '@/ui-kit/Reachable'
 import { mirrorForRTL, type PlayersMode } from './playersModes'
-import { Reachable } from './Reachable'
 
 const SCROLL_EVENT_INTERVAL_MS = 16
 
