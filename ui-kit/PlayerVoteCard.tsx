@@ -5,6 +5,7 @@ import { getCharacterImageSource, getCharacterTheme, SHAPE_ASPECT_RATIO } from '
 import { colors, fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { useVibration } from '@/services/vibration'
+import { chosenState } from './chosenState'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
 import { createStyles, useTheme } from './theme'
@@ -50,9 +51,9 @@ export function PlayerVoteCard({
 
   return (
     <Pressable
-      role={onPress && 'button'}
+      role="button"
       aria-label={subtitle ? `${player.name}, ${subtitle}` : player.name}
-      aria-selected={isSelected}
+      {...chosenState(isSelected)}
       disabled={!onPress}
       onPress={() => {
         triggerVibration()
@@ -60,6 +61,7 @@ export function PlayerVoteCard({
       }}
       onPressIn={() => scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
       onPressOut={() => scale.set(withSpring(1, RELEASE_SPRING))}
+      style={styles.touchArea}
     >
       <Animated.View style={motion}>
         <GradientView
@@ -114,6 +116,7 @@ export function PlayerVoteCard({
 }
 
 const useStyles = createStyles(({ isPhone }) => ({
+  touchArea: { borderRadius: 35 },
   face: {
     width: '100%',
     aspectRatio: 313 / 420,

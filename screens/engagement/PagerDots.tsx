@@ -1,5 +1,11 @@
+import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { colors, withAlpha } from '@/core/palette'
 import { ActiveDotIcon } from '@/ui-kit'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
@@ -16,13 +22,21 @@ interface PagerDotsProps {
 
 /** One dot a page. Between two pages their dots share the light. */
 export function PagerDots({ count, progress, onPress }: PagerDotsProps) {
+  const [current, setCurrent] = useState(0)
+  useAnimatedReaction(
+    () => Math.round(progress.get()),
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setCurrent, now)
+    },
+  )
   return (
-    <View style={styles.row}>
+    <View role="tablist" style={styles.row}>
       {Array.from({ length: count }, (_, index) => (
         <Pressable
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
           key={index}
-          role="button"
+          role="tab"
+          aria-selected={index === current}
           aria-label={`${index + 1} / ${count}`}
           hitSlop={TOUCH_SLOP}
           onPress={() => onPress(index)}

@@ -4,6 +4,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { RoomPlayer } from '@/core/room/records'
 import { CharacterAvatar, CloseIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { chosenState } from '@/ui-kit/chosenState'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { PlayerBadge } from './PlayerBadge'
@@ -69,7 +70,7 @@ export function LobbyPlayerCard({
   return (
     <BouncePressable
       aria-label={player.name}
-      aria-pressed={selected}
+      {...chosenState(selected)}
       onPress={() => onSelect(player.uid)}
     >
       {card}

@@ -6,6 +6,7 @@ import type { GamePlayer } from '@/core/players'
 import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { chosenState } from '@/ui-kit/chosenState'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
@@ -45,7 +46,6 @@ export const AnswerRow = memo(function AnswerRow({
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
-  const isSelectable = selected !== undefined
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
   const press = () => {
@@ -53,36 +53,43 @@ export const AnswerRow = memo(function AnswerRow({
     onPress?.()
   }
 
+  const content = (
+    <>
+      <View style={styles.avatar}>
+        <CharacterAvatar
+          characterImageName={player.characterImageName}
+          radius={isPhone ? 18 : 23}
+        />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
+          {player.name}
+        </Text>
+        <Text numberOfLines={2} style={styles.answer}>
+          {answer}
+        </Text>
+      </View>
+    </>
+  )
+  if (selected === undefined) {
+    return (
+      <Entering entrance={riseIn(index)}>
+        <View style={styles.row}>{content}</View>
+      </Entering>
+    )
+  }
   return (
-    <Entering entrance={isSelectable ? undefined : riseIn(index)}>
-      <BouncePressable
-        role={onPress ? 'button' : undefined}
-        aria-pressed={selected}
-        disabled={!onPress}
-        onPress={press}
-        style={[styles.row, selected && styles.selectedRow]}
-      >
-        <View style={styles.avatar}>
-          <CharacterAvatar
-            characterImageName={player.characterImageName}
-            radius={isPhone ? 18 : 23}
-          />
-        </View>
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
-            {player.name}
-          </Text>
-          <Text numberOfLines={2} style={styles.answer}>
-            {answer}
-          </Text>
-        </View>
-        {isSelectable && (
-          <Entering entrance={popIn(index)} style={styles.badge}>
-            <VoteCheckBadge size={isPhone ? 28 : 34} selected={selected} />
-          </Entering>
-        )}
-      </BouncePressable>
-    </Entering>
+    <BouncePressable
+      {...chosenState(selected)}
+      disabled={!onPress}
+      onPress={press}
+      style={[styles.row, selected && styles.selectedRow]}
+    >
+      {content}
+      <Entering entrance={popIn(index)} style={styles.badge}>
+        <VoteCheckBadge size={isPhone ? 28 : 34} selected={selected} />
+      </Entering>
+    </BouncePressable>
   )
 })
 

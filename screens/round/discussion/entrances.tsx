@@ -44,27 +44,24 @@ export const popIn = (position: number): Entrance => ({
 })
 
 interface EnteringProps {
-  /** None: it is simply there. */
-  entrance?: Entrance
+  entrance: Entrance
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** Plays an entrance when it is first shown. */
 export function Entering({ entrance, style, children }: EnteringProps) {
-  const opacity = useSharedValue(entrance ? 0 : 1)
-  const way = useSharedValue(entrance ? 0 : 1)
+  const opacity = useSharedValue(0)
+  const way = useSharedValue(0)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an element enters once
   useEffect(() => {
-    if (!entrance) return
     const { delayMs, fadeMs, spring } = entrance
     opacity.set(withDelay(delayMs, withTiming(1, { duration: fadeMs })))
     way.set(withDelay(delayMs, withSpring(1, spring)))
   }, [])
 
-  const fromScale = entrance?.fromScale ?? 1
-  const fromBelow = entrance?.fromBelow ?? 0
+  const { fromScale, fromBelow } = entrance
   const motion = useAnimatedStyle(
     () => ({
       opacity: opacity.get(),

@@ -4,10 +4,10 @@ import { Image, View } from 'react-native'
 import type { Category, CategoryData } from '@/core/categories'
 import { fonts, withAlpha } from '@/core/palette'
 import { AnimatedCard } from '@/ui-kit'
+import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
 import { categoryNameKey } from './categoryNameKey'
-import { chosenState } from './chosenState'
 
 interface CategoryTileProps {
   categoryData: CategoryData
