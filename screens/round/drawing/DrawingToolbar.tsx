@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
@@ -51,6 +52,7 @@ export function DrawingToolbar({
   dimmed = disabled,
   style,
 }: DrawingToolbarProps) {
+  const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   const iconSize = isPhone ? 19 : 26
@@ -66,7 +68,7 @@ export function DrawingToolbar({
       {onUndo && (
         <>
           <View style={look}>
-            <IconButton {...tool} onPress={onUndo}>
+            <IconButton {...tool} onPress={onUndo} aria-label={t('drawing.undo')}>
               <UndoIcon size={iconSize} />
             </IconButton>
           </View>
@@ -78,10 +80,11 @@ export function DrawingToolbar({
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.swatches}
       >
-        {PALETTE.map((swatch) => (
+        {PALETTE.map((swatch, index) => (
           <View key={swatch} style={[styles.swatchPlace, look]}>
             <IconButton
               role="radio"
+              aria-label={`${t('drawing.color')} ${index + 1}`}
               aria-checked={swatch === color}
               size={isPhone ? 30 : 42}
               withVibration={false}
@@ -104,7 +107,7 @@ export function DrawingToolbar({
         <>
           <View style={styles.divider} />
           <View style={look}>
-            <IconButton {...tool} onPress={onClear}>
+            <IconButton {...tool} onPress={onClear} aria-label={t('drawing.clear')}>
               <TrashIcon size={iconSize} />
             </IconButton>
           </View>
