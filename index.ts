@@ -1,4 +1,5 @@
 // First, so that a crash of anything after it is reported.
 import '@/services/crashReports'
 import '@/services/startAddress'
+import '@/platform/spaceKey'
 import 'expo-router/entry'
