@@ -77,6 +77,9 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
     <Pressable
       role="button"
       aria-label={title}
+      // A screen reader's user presses without holding, and never by accident.
+      accessibilityActions={[{ name: 'activate' }]}
+      onAccessibilityAction={complete}
       onPressIn={startFilling}
       onPressOut={drain}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
@@ -100,7 +103,7 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
 const useStyles = createStyles(({ isPhone }) => {
   const radius = isPhone ? 25 : 28
   return {
-    touchArea: { width: '100%', height: isPhone ? 50 : 56 },
+    touchArea: { width: '100%', height: isPhone ? 50 : 56, borderRadius: radius },
     body: {
       flex: 1,
       justifyContent: 'center',

@@ -4,6 +4,7 @@ import { ModalCard } from '@/ui-kit/ModalCard'
 import { PrimaryButton } from '@/ui-kit/PrimaryButton'
 import { SecondaryButton } from '@/ui-kit/SecondaryButton'
 import { useTheme } from '@/ui-kit/theme'
+import { useBackKey } from '@/ui-kit/useBackKey'
 
 interface ExitGameModalProps {
   visible: boolean
@@ -15,6 +16,7 @@ interface ExitGameModalProps {
 export function ExitGameModal({ visible, onCancel, onLeave }: ExitGameModalProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
+  useBackKey(onCancel, visible)
   return (
     <ModalCard
       size="large"
