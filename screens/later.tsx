@@ -13,6 +13,10 @@ interface LaterSource<Props> {
   readonly Awaited: ComponentType<Props>
 }
 
+const RETRY_AFTER_MS = 1000
+/** How the bundler calls the failure when the network doesn't deliver a piece of code. */
+const NOT_DELIVERED = 'AsyncRequireError'
+
 const loaders: (() => Promise<unknown>)[] = []
 
 /**
@@ -29,8 +33,19 @@ export function later<Props extends object>(
     return { default: loaded }
   }
 
+  /** Who has opened the screen waits for the network: an error would take down the whole game. */
+  async function awaitScreen(): ReturnType<typeof fetchScreen> {
+    try {
+      return await fetchScreen()
+    } catch (failure) {
+      if (!(failure instanceof Error && failure.name === NOT_DELIVERED)) throw failure
+      await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS))
+      return awaitScreen()
+    }
+  }
+
   loaders.push(fetchScreen)
-  const source = { getLoaded: () => loaded, Awaited: lazy(fetchScreen) }
+  const source = { getLoaded: () => loaded, Awaited: lazy(awaitScreen) }
   return (props) => <Later source={source} props={props} />
 }
 
