@@ -1,0 +1,32 @@
+import { type Game, startGame } from './support/game'
+import { goOn, knownPhone, typeNames } from './support/localGame'
+
+const FLAGS = '**/config/**'
+/** What a browser fetches once the first screen stands. */
+const LATER_SCREENS = '**/afterStart-*.js'
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+test('the game starts without its server, and waits for the screens that are still missing', async () => {
+  const page = await knownPhone(game)
+  for (const lost of [FLAGS, LATER_SCREENS]) await page.route(lost, (route) => route.abort())
+  await page.reload()
+  await page.waitForURL('**/setup')
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await page.waitForEvent('requestfailed')
+  await page.unroute(LATER_SCREENS)
+  await page.getByRole('button', { name: 'Food' }).click()
+})
+
+test('an invite outlives a page that is loaded again', async () => {
+  const page = await game.phone('/online/join?code=ABCD')
+  await page.getByPlaceholder('Enter your name').waitFor()
+  await page.reload()
+  await page.getByPlaceholder('Enter your name').waitFor()
+})
