@@ -3,7 +3,10 @@ import { spawn } from 'node:child_process'
 import { runGameServer } from '../server/run.ts'
 import { networkAddress } from '../server/web/networkAddress.ts'
 
-const { port } = await runGameServer()
+const { port } = await runGameServer().catch((error: Error) => {
+  console.error(error.message)
+  process.exit(1)
+})
 const gameServerUrl = `http://${networkAddress() ?? 'localhost'}:${port}`
 
 const expo = spawn(
