@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Easing, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated'
+import { LEFT_TO_RIGHT } from '../leftToRight'
 import { drawing } from './drawing'
 import { gift } from './gift'
 import { SceneParts } from './SceneParts'
@@ -76,7 +77,7 @@ export function ScenePlayer<Name extends SceneName>({
 
   return (
     <View style={[style, styles.untouched]} aria-hidden>
-      <View style={styles.box} onLayout={onLayout}>
+      <View style={[styles.box, LEFT_TO_RIGHT]} onLayout={onLayout}>
         {!failed && box.width > 0 && (
           <EmptyWhenBroken>
             <View style={[fitted(scene, box), !ready && styles.hidden]}>
@@ -172,6 +173,6 @@ class EmptyWhenBroken extends Component<{ children: ReactNode }, { broken: boole
 const styles = StyleSheet.create({
   untouched: { pointerEvents: 'none' },
   // Left stays left in languages that run the other way, since pictures aren't mirrored.
-  box: { position: 'absolute', inset: 0, direction: 'ltr' },
+  box: { position: 'absolute', inset: 0 },
   hidden: { opacity: 0 },
 })

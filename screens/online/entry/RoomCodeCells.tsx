@@ -13,6 +13,7 @@ import Animated, {
 import { fonts, withAlpha } from '@/core/palette'
 import { ROOM_CODE_LENGTH } from '@/services/roomCodes'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { createStyles } from '@/ui-kit/theme'
 
 const BLINK = { duration: 500 }
@@ -40,7 +41,7 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
       tabIndex={-1}
       onPress={onPress}
     >
-      <Animated.View style={[styles.row, shake]}>
+      <Animated.View style={[styles.row, LEFT_TO_RIGHT, shake]}>
         {POSITIONS.map((i) => (
           <View key={i} style={[styles.cell, error && styles.wrong]}>
             <ActiveRing isActive={focused && i === code.length} />
@@ -100,7 +101,7 @@ function useShake(error: boolean) {
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  row: { direction: 'ltr', flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
   cell: {
     flex: 1,
     height: isPhone ? 64 : 74,

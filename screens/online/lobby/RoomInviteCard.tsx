@@ -16,6 +16,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import { useVibration } from '@/services/vibration'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { ShareUploadIcon } from '@/ui-kit/icons'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -63,7 +64,7 @@ export function RoomInviteCard({ code, link, onShare }: RoomInviteCardProps) {
                 triggerVibration()
                 void copy()
               }}
-              style={styles.codeButton}
+              style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
               <Text style={styles.code}>{code}</Text>
@@ -170,7 +171,6 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 12 : 15,
   },
-  codeButton: { direction: 'ltr' },
   code: {
     color: colors.white,
     fontFamily: fonts.extraBold,

@@ -5,6 +5,7 @@ import type { SharedValue } from 'react-native-reanimated'
 import Svg from 'react-native-svg'
 import { colors } from '@/core/palette'
 import type { DrawingPath } from '@/core/room/records'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { PAPER_WIDTH } from './line'
 import { usePaper } from './paper'
 import { GrowingLine, Stroke, WatchedLine } from './Strokes'
@@ -70,7 +71,7 @@ export const DrawingCanvas = memo(function DrawingCanvas({
 
   return (
     <GestureDetector gesture={gesture}>
-      <View collapsable={false} onLayout={onLayout} style={styles.canvas}>
+      <View collapsable={false} onLayout={onLayout} style={[styles.canvas, LEFT_TO_RIGHT]}>
         {paper && (
           <Svg width="100%" height="100%" viewBox={`0 0 ${PAPER_WIDTH} ${paper.height}`}>
             {remoteStrokes.map(({ id, svg, color, width: strokeWidth, opacity }) => (
@@ -97,5 +98,5 @@ export const DrawingCanvas = memo(function DrawingCanvas({
 
 const styles = StyleSheet.create({
   // Left stays left in languages that run the other way, or drawings would be mirrored.
-  canvas: { flex: 1, overflow: 'hidden', direction: 'ltr' },
+  canvas: { flex: 1, overflow: 'hidden' },
 })

@@ -16,6 +16,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { CharacterAvatar } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const TILE_GAP = 10
@@ -55,7 +56,7 @@ export function SuspectStrip({ players, moving }: SuspectStripProps) {
     <View>
       <View
         aria-hidden
-        style={styles.card}
+        style={[styles.card, LEFT_TO_RIGHT]}
         onLayout={({ nativeEvent }) => setCardWidth(nativeEvent.layout.width)}
       >
         <Animated.View style={[styles.row, scroll]}>
@@ -155,9 +156,7 @@ const SHINE = {
 } as const
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  // The strip runs to the left in every language.
   card: {
-    direction: 'ltr',
     overflow: 'hidden',
     padding: 16,
     borderRadius: 36,

@@ -5,6 +5,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
 
@@ -28,7 +29,7 @@ export function MysteryTwistCard({ type, players }: MysteryTwistCardProps) {
   return (
     <View style={styles.card}>
       {hasAvatars && (
-        <View style={styles.fan}>
+        <View style={[styles.fan, LEFT_TO_RIGHT]}>
           {PLACES.map((place, i) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the places stay where they are.
             <View key={i} style={[styles.avatar, place]}>
@@ -65,7 +66,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     ...shadow(colors.black, 5, 12, 0.2),
   },
   // Pictures aren't mirrored, their arrangement neither.
-  fan: { width: 110, height: 83, marginVertical: 10, direction: 'ltr' },
+  fan: { width: 110, height: 83, marginVertical: 10 },
   avatar: { position: 'absolute', width: 48, height: 53 },
   texts: { flex: 1, gap: 8 },
   centred: { alignItems: 'center' },

@@ -5,6 +5,7 @@ import { modeTileImages } from '@/core/artwork'
 import type { GameMode } from '@/core/modes'
 import { fonts, headingShadow } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
+import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { ModeTile } from './ModeTile'
 import { getEdgeOfSelection, getTileWidths, TILE_GAP } from './modeRow'
@@ -43,7 +44,7 @@ export function CombinedMenuHeader({
         showsHorizontalScrollIndicator={false}
         snapToOffsets={scrolls ? [0] : undefined}
         decelerationRate="fast"
-        style={styles.row}
+        style={[styles.row, LEFT_TO_RIGHT]}
         contentContainerStyle={[styles.rowContent, isRTL && styles.reversed]}
       >
         {modes.map((mode, index) => (
@@ -101,7 +102,6 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     marginTop: -9,
     marginBottom: -18,
     marginHorizontal: -horizontalPadding,
-    direction: 'ltr',
   },
   rowContent: {
     flexDirection: 'row',
