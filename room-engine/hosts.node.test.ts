@@ -137,6 +137,25 @@ test('a host who is back in time stays the host', async () => {
   expect(ben.state.meta?.hostDisconnectedAt).toBeUndefined()
 })
 
+test.each([
+  ['his role', inRoleReveal, acknowledge],
+  ['his vote', inVoting, vote],
+])(
+  'a host who comes back after everybody else still has time for %s',
+  async (_what, reach, act) => {
+    await party.gather(ann, ben, cleo, dan)
+    await reach()
+    const { phaseName } = ben
+    await ann.loseConnection()
+    await act(guests())
+    await ann.findConnection()
+    await party.settle()
+    expect(ben.phaseName).toBe(phaseName)
+    await act([ann])
+    expect(ben.phaseName).not.toBe(phaseName)
+  },
+)
+
 test('votes that a host has slept through are counted', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inVoting()

@@ -1,4 +1,4 @@
-import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/room/records'
+import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/room/records'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {
@@ -191,11 +191,10 @@ export class HostController {
   }
 
   get snapshot(): HostSnapshot {
-    const { meta, players, phase, rounds, drawingTurn, drawingOrder, drawingStrokes } =
-      this.context.room
+    const { meta, phase, rounds, drawingTurn, drawingOrder, drawingStrokes } = this.context.room
     return {
       meta,
-      players,
+      players: this.players,
       phase,
       rounds,
       votes: this.currentVotes,
@@ -203,6 +202,13 @@ export class HostController {
       drawingOrder,
       drawingStrokes,
     }
+  }
+
+  /** A host who has just come back still stands there as gone, but the round waits for him too. */
+  private get players(): PlayersByUid {
+    const { players, myUid } = this.context.room
+    const me = myUid && players[myUid]
+    return me && !me.connected ? { ...players, [me.uid]: { ...me, connected: true } } : players
   }
 
   teardown() {
