@@ -56,6 +56,7 @@ module.exports = {
       // Whole games in a real browser.
       ...shared,
       displayName: 'walks',
+      globalSetup: '<rootDir>/e2e/support/build.ts',
       testEnvironment: 'node',
       transform: { '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/e2e/**/*.walk.ts'],
