@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { neighbours } from '../shared/neighbours'
+import { HowToPlayModal } from '../../engagement'
 import { ExitGameModal } from './ExitGameModal'
 import type { Discussion } from './useDiscussion'
 
@@ -10,14 +10,11 @@ interface DiscussionSheetsProps {
 /** The leave prompt and the rules, over any discussion. */
 export const DiscussionSheets = memo(
   function DiscussionSheets({ discussion }: DiscussionSheetsProps) {
-    const { HowToPlayModal } = neighbours
     const { sheet, mode, stay, leave, closeHelp } = discussion
     return (
       <>
         <ExitGameModal visible={sheet === 'exit'} onCancel={stay} onLeave={leave} />
-        {HowToPlayModal && (
-          <HowToPlayModal visible={sheet === 'help'} mode={mode} onClose={closeHelp} />
-        )}
+        <HowToPlayModal visible={sheet === 'help'} mode={mode} onClose={closeHelp} />
       </>
     )
   },

@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ChevronLeftIcon, chevronWidth, IconButton, InfoCircleIcon } from '@/ui-kit'
 import { useTheme } from '@/ui-kit/theme'
-import { neighbours } from '../shared/neighbours'
 
 interface HeaderButtonProps {
   onPress: () => void
@@ -28,7 +27,6 @@ export const LeaveButton = memo(function LeaveButton({ onPress, color }: HeaderB
 export const RulesButton = memo(function RulesButton({ onPress, color }: HeaderButtonProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
-  if (!neighbours.HowToPlayModal) return null
   const size = isPhone ? 24 : 29
   return (
     <IconButton

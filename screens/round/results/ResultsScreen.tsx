@@ -6,8 +6,9 @@ import { ArrowClockwiseIcon } from '@/ui-kit/icons'
 import { useTheme } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
 import { useOnce } from '@/ui-kit/useOnce'
+import { CrossPromoSheet } from '../../engagement'
+import { getCrossPromoApps } from '../../engagement/crossPromo/crossPromo'
 import { duringRound } from '../shared/duringRound'
-import { neighbours } from '../shared/neighbours'
 import { ResultsPage } from './ResultsPage'
 import { RESULTS_BUTTON_VARIANT } from './ResultsReveal'
 import { useFinishedGame } from './useFinishedGame'
@@ -38,7 +39,7 @@ export const ResultsScreen = duringRound(() => {
         />
       }
     >
-      {isPromoOpen && neighbours.crossPromo?.renderSheet(closePromo)}
+      {isPromoOpen && <CrossPromoSheet apps={getCrossPromoApps()} onClose={closePromo} />}
     </ResultsPage>
   )
 })

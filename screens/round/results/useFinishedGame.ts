@@ -5,7 +5,7 @@ import type { GamePlayer } from '@/core/players'
 import { GameStorage } from '@/core/records'
 import { store } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-import { neighbours } from '../shared/neighbours'
+import { shouldShowCrossPromoSheet } from '../../engagement/crossPromo/crossPromo'
 import type { Results } from './useResults'
 
 const PROMO_DELAY_MS = 1200
@@ -31,7 +31,7 @@ export function useFinishedGame(results: Results) {
       mixpanelService.logEvent('game_results_viewed', event)
       if (finishedGames === undefined) return
       await resolveCrossPromo()
-      if (!isOpen || !neighbours.crossPromo?.shouldShowCrossPromoSheet(finishedGames)) return
+      if (!isOpen || !shouldShowCrossPromoSheet(finishedGames)) return
       promoTimer = setTimeout(() => setIsPromoOpen(true), PROMO_DELAY_MS)
     }
     void finish()

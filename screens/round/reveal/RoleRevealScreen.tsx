@@ -12,9 +12,9 @@ import { ChevronUpIcon, SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { Reachable } from '@/ui-kit/Reachable'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { HowToPlayModal } from '../../engagement'
 import { LeaveButton, RulesButton } from '../discussion/HeaderButtons'
 import { duringRound } from '../shared/duringRound'
-import { neighbours } from '../shared/neighbours'
 import { TimerHeader } from '../shared/TimerHeader'
 import { AnswerForm } from './AnswerForm'
 import { CharacterBackground } from './CharacterBackground'
@@ -27,7 +27,6 @@ import { useRevealMotion } from './useRevealMotion'
 import { useRoleReveal } from './useRoleReveal'
 import { ACTION_BOTTOM, useRoomToAnswer } from './useRoomToAnswer'
 
-const { HowToPlayModal } = neighbours
 const dismissKeyboard = () => Keyboard.dismiss()
 
 /** One player's turn to look at what he was dealt, before the phone goes on. */
@@ -137,7 +136,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
         </DraggableCurtain>
       </Animated.View>
 
-      {isQuestions && HowToPlayModal && (
+      {isQuestions && (
         <HowToPlayModal
           visible={isHelpOpen}
           onClose={() => setIsHelpOpen(false)}
