@@ -67,8 +67,8 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
   const verifyToken = (token: string) => tokens.verify(token, 'id')
   const phones = new PhoneSockets(http, { rooms, farewells, clock, verifyToken }, log)
 
-  const sweeping = setInterval(() => rooms.sweep(clock()), limits.SWEEP_INTERVAL_MS)
-  rooms.sweep(clock())
+  const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
+  database.sweep()
   const goodbyes = setTimeout(() => {
     for (const session of database.interrupted) farewells.carryOut(session)
   }, limits.RETURN_AFTER_RESTART_MS)

@@ -73,7 +73,7 @@ export class ChangeLog<Entry> {
   }
 
   /** Writes the snapshot in small steps between other work. */
-  private rewrite() {
+  rewrite() {
     if (Date.now() < this.failedAt + RETRY_AFTER_FAILURE_MS) return
     this.guard(() => this.beginSnapshot())
     const step = () => {

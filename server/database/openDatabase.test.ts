@@ -70,11 +70,18 @@ test('changes made while the snapshot is being written are in it', async () => {
   expect(values).toEqual(Array.from({ length: 50 }, (_, room) => room + 50))
 })
 
-test('rooms are removed a day after they expired', () => {
-  const { rooms } = open('sweep')
-  rooms.write([{ path: ['rooms', 'ABCD', 'meta', 'expiresAt'], value: 5000 }], access)
-  rooms.sweep(5000 + limits.EXPIRED_ROOM_KEPT_MS)
-  expect(rooms.read(['rooms', 'ABCD'])).not.toBeNull()
-  rooms.sweep(5001 + limits.EXPIRED_ROOM_KEPT_MS)
+test('a day after it expired a room is removed, and its traces in the file', async () => {
+  let now = 1000
+  const path = join(dir, 'sweep')
+  const { rooms, sweep } = openDatabase({ path, rules, clock: () => now, log })
+  const room = { meta: { expiresAt: 5000 }, players: 'Mia' }
+  rooms.write([{ path: ['rooms', 'ABCD'], value: room }], access)
+  now = 5000 + limits.EXPIRED_ROOM_KEPT_MS
+  sweep()
+  expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)
+  now += 1
+  sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toBeNull()
+  for (let turn = 0; turn < 10; turn++) await new Promise(setImmediate)
+  expect(readFileSync(path, 'utf8')).not.toContain('Mia')
 })

@@ -37,7 +37,16 @@ export function openDatabase({ path, rules, clock, log }: Options) {
   const farewells = new Farewells(rooms, sessions, save, clock)
   file.writeSnapshot()
 
-  return { rooms, farewells, interrupted, close: () => file.close() }
+  return {
+    rooms,
+    farewells,
+    interrupted,
+    /** Removes old rooms, from the file as well: it would otherwise keep what they held. */
+    sweep() {
+      if (rooms.sweep(clock())) file.rewrite()
+    },
+    close: () => file.close(),
+  }
 }
 
 function replay(entry: Entry, rooms: Map<string, Stored>, sessions: Map<string, Farewell>) {

@@ -92,14 +92,17 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
-  /** Removes the rooms that nobody has renewed for long. */
-  sweep(now: number) {
+  /** Removes the rooms that nobody has renewed for long; answers whether there were any. */
+  sweep(now: number): boolean {
+    let hasRemoved = false
     for (const [code, { value }] of this.rooms) {
       const expiresAt = valueAt(value, ['meta', 'expiresAt'])
       if (typeof expiresAt === 'number' && expiresAt + limits.EXPIRED_ROOM_KEPT_MS < now) {
         this.commit(code, [{ path: [], value: null }], null)
+        hasRemoved = true
       }
     }
+    return hasRemoved
   }
 
   *stored(): Iterable<[string, Stored]> {
