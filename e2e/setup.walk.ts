@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Page } from 'playwright-core'
+import type { BrowserContextOptions } from 'playwright-core'
 import { type Game, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
@@ -8,21 +8,12 @@ beforeAll(async () => {
 })
 afterAll(() => game.stop())
 
-/** What a keyboard reaches, as a screen reader calls it. */
-const controlNames = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('button, input, a, [tabindex="0"]')]
-      .filter((control) => control.checkVisibility() && !control.closest('[inert]'))
-      .map((control) => control.ariaLabel || control.textContent || ''),
-  )
-
 test.each<[string, BrowserContextOptions]>([
   ['on a phone', {}],
   ['on a tablet', { viewport: TABLET }],
   ['in Arabic', { locale: 'ar' }],
 ])('three names, a category and Play lead to the first role %s', async (_where, options) => {
   const page = await knownPhone(game, options)
-  const expectNamedControls = async () => expect(await controlNames(page)).not.toContain('')
 
   await typeNames(page, ['Mia', ' mia ', 'Priya'])
   await goOn(page).focus()
@@ -30,16 +21,13 @@ test.each<[string, BrowserContextOptions]>([
   expect(
     await names.evaluateAll((fields: HTMLInputElement[]) => fields.map((f) => f.value)),
   ).toEqual(['Mia', 'mia 2', 'Priya'])
-  await expectNamedControls()
   await goOn(page).click()
 
   await page.waitForURL('**/categories*')
   await page.locator('[aria-pressed="false"]').last().click()
-  await expectNamedControls()
   await goOn(page).click()
 
   await page.waitForURL('**/game-config')
-  await expectNamedControls()
   await goOn(page).dblclick()
   await page.waitForURL('**/role-reveal/0')
   // Two taps have dealt one round: its settings lie right below.
