@@ -8,7 +8,7 @@ const SAFE_SHARE = 0.99
 
 function overflows(element: HTMLElement): boolean {
   return (
-    element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1
+    element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1
   )
 }
 
@@ -20,6 +20,8 @@ function shrink(element: HTMLElement, fontSize: number, minScale: number) {
     scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded * SAFE_SHARE))
     element.style.fontSize = `${fontSize * scale}px`
   }
+  // Less than a point too wide looks like a fit, yet would cost the last letters.
+  element.style.textOverflow = overflows(element) ? '' : 'clip'
 }
 
 /** A text that shrinks until it fits its line: browsers can't do it, so it is measured. */
