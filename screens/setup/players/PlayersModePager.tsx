@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import Animated, {
   type SharedValue,
@@ -39,18 +39,26 @@ export function PlayersModePager({
   const lastIndex = modes.length - 1
   const settledIndex = useSharedValue(index)
   const offset = mirrorForRTL(index, lastIndex, isRTL) * width
-  const [firstOffset] = useState({ x: offset, y: 0 })
+  const [first] = useState({ index, offset: { x: offset, y: 0 } })
+  /** The page that the area rests on or is on its way to, and how wide pages were then. */
+  const destination = useRef({ index, width })
 
-  // Browsers don't know `contentOffset`.
   useLayoutEffect(() => {
-    scroll.current?.scrollTo({ ...firstOffset, animated: false })
-  }, [scroll, firstOffset])
+    progress.set(first.index)
+    // Browsers don't know `contentOffset`.
+    scroll.current?.scrollTo({ ...first.offset, animated: false })
+  }, [scroll, progress, first])
 
   useEffect(() => {
-    if (index !== settledIndex.get()) scroll.current?.scrollTo({ x: offset, animated: true })
-  }, [index, offset, settledIndex, scroll])
+    const last = destination.current
+    if (index === last.index && width === last.width) return
+    destination.current = { index, width }
+    // Pages that have changed their width jump back into place.
+    scroll.current?.scrollTo({ x: offset, animated: width === last.width })
+  }, [index, width, offset, scroll])
 
   const reportMode = (reported: number) => {
+    destination.current = { index: reported, width }
     const reportedMode = modes[reported]
     if (reportedMode) onModeChange(reportedMode)
   }
@@ -72,7 +80,7 @@ export function PlayersModePager({
       bounces={false}
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
-      contentOffset={firstOffset}
+      contentOffset={first.offset}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
       onScroll={onScroll}

@@ -34,11 +34,8 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
   const followsExperiment = routeTab === undefined && selected === null
   useEffect(() => {
     if (!followsExperiment) return undefined
-    return subscribePlayersTabOrder(() => {
-      setOrder(getPlayersTabOrder())
-      progress.set(0)
-    })
-  }, [followsExperiment, progress])
+    return subscribePlayersTabOrder(() => setOrder(getPlayersTabOrder()))
+  }, [followsExperiment])
 
   const switchTo = useCallback(
     (tab: PlayersMode) => {
