@@ -8,6 +8,7 @@ import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton, TextLinkButton } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
+import { Reachable } from '@/ui-kit/Reachable'
 import { useScreenSize } from '@/ui-kit/screenSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
@@ -66,6 +67,7 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
             textKey="mystery_twist.gift_description"
             picture={require('@/assets/images/mystery-twist/gift-closed.png')}
             pictureSize={isPhone ? 160 : 200}
+            isShown={!flow.isOpened}
           >
             <PrimaryButton
               title={t('mystery_twist.gift_review_us')}
@@ -78,6 +80,7 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
             textKey="mystery_twist.congrats_description"
             picture={require('@/assets/images/mystery-twist/gift-opened.png')}
             pictureSize={isPhone ? 230 : 270}
+            isShown={flow.isOpened}
           >
             <PrimaryButton
               title={t('mystery_twist.congrats_button')}
@@ -96,16 +99,18 @@ interface GiftPageProps {
   picture: ImageSourcePropType
   /** The most that it takes, in both directions. */
   pictureSize: number
+  /** The other page lies beside the screen. */
+  isShown: boolean
   /** The buttons. */
   children: ReactNode
 }
 
-function GiftPage({ titleKey, textKey, picture, pictureSize, children }: GiftPageProps) {
+function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }: GiftPageProps) {
   const { t } = useTranslation()
   const styles = useStyles()
   const { width } = useScreenSize()
   return (
-    <View style={[styles.page, { width }]}>
+    <Reachable when={isShown} style={[styles.page, { width }]}>
       <Text role="heading" style={styles.title}>
         {t(titleKey)}
       </Text>
@@ -121,7 +126,7 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, children }: GiftPag
         />
       </View>
       <View style={styles.buttons}>{children}</View>
-    </View>
+    </Reachable>
   )
 }
 

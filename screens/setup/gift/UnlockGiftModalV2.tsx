@@ -15,6 +15,7 @@ import { MysteryTwistVariant } from '@/core/experiments'
 import { fonts, withAlpha } from '@/core/palette'
 import { takeSnapshot } from '@/platform/snapshot'
 import { PrimaryButton } from '@/ui-kit'
+import { Reachable } from '@/ui-kit/Reachable'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { useSceneControl } from '@/ui-kit/scenes/sceneControl'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -177,12 +178,13 @@ function Group({ opacity, isActive, children }: GroupProps) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   return (
     <Animated.View
-      aria-hidden={!isActive}
       needsOffscreenAlphaCompositing
       pointerEvents={isActive ? 'auto' : 'none'}
-      style={[styles.group, fade]}
+      style={fade}
     >
-      {children}
+      <Reachable when={isActive} style={styles.group}>
+        {children}
+      </Reachable>
     </Animated.View>
   )
 }
@@ -191,68 +193,71 @@ function Highlighted({ textKey, style }: { textKey: string; style: TextStyle }) 
   return <Trans i18nKey={textKey} components={{ hl: <Text style={style} /> }} />
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
-  column: { flex: 1 },
-  spacer: { flex: 1 },
-  sceneBox: {
-    flexShrink: 1,
-    alignSelf: 'center',
-    width: isPhone ? '100%' : 520,
-    aspectRatio: 367 / 395,
-    pointerEvents: 'none',
-  },
-  scene: { flex: 1 },
-  texts: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: isPhone ? undefined : 520 + 3 * horizontalPadding,
-    paddingHorizontal: isPhone ? 24 : 1.5 * horizontalPadding,
-  },
-  congratsTexts: {
-    position: 'absolute',
-    top: 42,
-    start: 24,
-    end: 24,
-    pointerEvents: 'box-none',
-  },
-  group: { alignItems: 'center', gap: 16 },
-  giftTitle: {
-    color: colors.white,
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 34 : 40,
-    lineHeight: isPhone ? 40 : 48,
-    textAlign: 'center',
-  },
-  congratsTitle: {
-    color: colors.white,
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 32 : 38,
-    lineHeight: isPhone ? 36 : 44,
-    textAlign: 'center',
-  },
-  text: {
-    color: colors.white,
-    fontFamily: fonts.semiBold,
-    fontSize: isPhone ? 20 : 22,
-    lineHeight: isPhone ? 26 : 30,
-    textAlign: 'center',
-  },
-  pink: { color: colors.pink400 },
-  boldPink: { color: colors.pink400, fontFamily: fonts.bold },
-  buttons: { paddingTop: 12 },
-  giftButtons: { alignItems: 'center' },
-  skip: {
-    width: isPhone ? 243 : 308,
-    height: 65,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  skipLabel: {
-    color: withAlpha(colors.white, 0.35),
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 18 : 20,
-    lineHeight: isPhone ? 20 : 24,
-    textDecorationLine: 'underline',
-  },
-  congratsButton: { position: 'absolute', start: 0, end: 0, pointerEvents: 'box-none' },
-}))
+const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => {
+  const sideSpace = isPhone ? 24 : 1.5 * horizontalPadding
+  return {
+    column: { flex: 1 },
+    spacer: { flex: 1 },
+    sceneBox: {
+      flexShrink: 1,
+      alignSelf: 'center',
+      width: isPhone ? '100%' : 520,
+      aspectRatio: 367 / 395,
+      pointerEvents: 'none',
+    },
+    scene: { flex: 1 },
+    texts: {
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: isPhone ? undefined : 520 + 2 * sideSpace,
+      paddingHorizontal: sideSpace,
+    },
+    congratsTexts: {
+      position: 'absolute',
+      top: 42,
+      start: sideSpace,
+      end: sideSpace,
+      pointerEvents: 'box-none',
+    },
+    group: { alignItems: 'center', gap: 16 },
+    giftTitle: {
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 34 : 40,
+      lineHeight: isPhone ? 40 : 48,
+      textAlign: 'center',
+    },
+    congratsTitle: {
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 32 : 38,
+      lineHeight: isPhone ? 36 : 44,
+      textAlign: 'center',
+    },
+    text: {
+      color: colors.white,
+      fontFamily: fonts.semiBold,
+      fontSize: isPhone ? 20 : 22,
+      lineHeight: isPhone ? 26 : 30,
+      textAlign: 'center',
+    },
+    pink: { color: colors.pink400 },
+    boldPink: { color: colors.pink400, fontFamily: fonts.bold },
+    buttons: { paddingTop: 12 },
+    giftButtons: { alignItems: 'center' },
+    skip: {
+      width: isPhone ? 243 : 308,
+      height: 65,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    skipLabel: {
+      color: withAlpha(colors.white, 0.35),
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 18 : 20,
+      lineHeight: isPhone ? 20 : 24,
+      textDecorationLine: 'underline',
+    },
+    congratsButton: { position: 'absolute', start: 0, end: 0, pointerEvents: 'box-none' },
+  }
+})

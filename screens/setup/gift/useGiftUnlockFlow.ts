@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { MysteryTwistVariant } from '@/core/experiments'
 import { MysteryTwistStorage } from '@/core/records'
 import { onAppStateChange } from '@/platform/appState'
@@ -21,12 +21,14 @@ interface GiftUnlockFlow {
 export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
   const { visible, variant, onUnlocked, close } = flow
   const { triggerVibration } = useVibration()
+  const [isOpened, setIsOpened] = useState(false)
   const hasRated = useRef(false)
   const awaitsReturn = useRef(false)
   const isUnlocking = useRef(false)
 
   useEffect(() => {
     if (!visible) return
+    setIsOpened(false)
     hasRated.current = false
     isUnlocking.current = false
     mixpanelService.logEvent('rate_us_shown', { source: SOURCE })
@@ -34,6 +36,7 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
 
   const congratulate = useRef(() => {})
   congratulate.current = () => {
+    setIsOpened(true)
     triggerVibration(HapticFeedbackType.Success)
     flow.showCongrats()
   }
@@ -49,6 +52,8 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
   )
 
   return {
+    /** The gift is open: what was offered with it no longer counts. */
+    isOpened,
     handleReviewUs: () => {
       hasRated.current = true
       mixpanelService.logEvent('rate_us_action', { source: SOURCE, action: 'rate' })
@@ -56,6 +61,7 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
       void openStoreReview()
     },
     handleSkip: () => {
+      if (isOpened) return
       mixpanelService.logEvent('rate_us_action', { source: SOURCE, action: 'skip' })
       // Whoever comes back from the store later has been congratulated already.
       awaitsReturn.current = false
