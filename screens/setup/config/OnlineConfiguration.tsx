@@ -50,8 +50,8 @@ export function OnlineConfiguration() {
       drawing_turn_duration: turnDuration,
       categories: store.getState().game.selectedCategories,
     }
-    const result = await run('start_game', () =>
-      roomService.startGame({
+    const result = await run('start_game', async () => {
+      await roomService.startGame({
         gameDuration,
         imposterCount,
         hintsEnabled,
@@ -59,15 +59,13 @@ export function OnlineConfiguration() {
         mysteryTwistEnabled,
         drawingRounds: rounds,
         drawingTurnDuration: turnDuration,
-      }),
-    )
-    if (result === 'skipped') return
-    if (result === 'done') {
+      })
       mixpanelService.logEvent('online_game_started', properties)
       void OnboardingStorage.markOnboardingComplete()
+      // Until the round is here, another press would start and report it again.
       await waitForRoundStart()
-    }
-    finishOnlineGameSetup()
+    })
+    if (result !== 'skipped') finishOnlineGameSetup()
   }
 
   return (
