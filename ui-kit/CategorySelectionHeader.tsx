@@ -12,8 +12,7 @@ const LOGO_SLOP = 10
 
 export interface CategorySelectionHeaderProps {
   onBackPress: () => void
-  /** Without it there is no info button. */
-  onInfoPress?: () => void
+  onInfoPress: () => void
   /** Given in online rooms only. */
   playersCount?: number
 }
@@ -55,16 +54,14 @@ export function CategorySelectionHeader({
         </IconButton>
         {isOnline && <PlayersCountPill count={playersCount} />}
       </View>
-      {onInfoPress && (
-        <IconButton
-          edge="end"
-          iconWidth={infoSize}
-          onPress={onInfoPress}
-          aria-label={t('modals.how_to_play.title')}
-        >
-          <InfoCircleIcon size={infoSize} />
-        </IconButton>
-      )}
+      <IconButton
+        edge="end"
+        iconWidth={infoSize}
+        onPress={onInfoPress}
+        aria-label={t('modals.how_to_play.title')}
+      >
+        <InfoCircleIcon size={infoSize} />
+      </IconButton>
     </View>
   )
 }

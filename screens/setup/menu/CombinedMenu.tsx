@@ -21,7 +21,7 @@ interface CombinedMenuProps {
   selectedMode: GameMode
   onSelectMode: (mode: GameMode) => void
   onContinue: () => void
-  onInfoPress?: () => void
+  onInfoPress: () => void
   /** Given in online rooms only. */
   playersCount?: number
 }
