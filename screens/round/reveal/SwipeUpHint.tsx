@@ -12,6 +12,8 @@ import { SwipeHint } from './SwipeHint'
 /** Between the player's name and the foot of the curtain, in windows that a browser's bars make low. */
 const SHARE_BELOW_NAME = 0.45
 const LABEL_HEIGHT = 166
+/** A phone on its side has no room for one. */
+const SMALLEST_HAND = 48
 
 export interface SwipeUpHintProps {
   /** The hand plays and the hint takes touches. */
@@ -37,7 +39,7 @@ export function SwipeUpHint({
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
-  const isCompact = useIsShort() && isPhone
+  const isCompact = useIsShort()
   const roomForHand = height * SHARE_BELOW_NAME - LABEL_HEIGHT
   const roomyHand = isPhone ? 132 : 152
   const handSize = isCompact ? Math.min(104, roomForHand) : roomyHand
@@ -48,9 +50,11 @@ export function SwipeUpHint({
       aria-hidden={!active}
       style={[styles.hint, { bottom: bottom + (isCompact ? 16 : 36) }, style]}
     >
-      <View style={{ transform: [{ translateX: handSize * 0.1 }] }}>
-        <SwipeHint playing={active} size={handSize} />
-      </View>
+      {handSize >= SMALLEST_HAND && (
+        <View style={{ transform: [{ translateX: handSize * 0.1 }] }}>
+          <SwipeHint playing={active} size={handSize} />
+        </View>
+      )}
       <View
         {...(active && onLiftWithoutFinger && liftWithoutFinger(onLiftWithoutFinger))}
         style={[styles.pill, trailing !== undefined && styles.pillWithTrailing]}
