@@ -19,6 +19,8 @@ import { createStyles } from './theme'
 const SLIDE_DISTANCE = 220
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
+/** So long the bar swallows the second of two quick taps: it was meant for the last screen's button. */
+const SECOND_TAP_WITHIN_MS = 300
 const HINT_FADE_IN_MS = 180
 const HINT_FADE_OUT_MS = 140
 
@@ -62,6 +64,12 @@ export function BottomActionBar({
   const styles = useStyles()
   const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
   const offset = useSharedValue(visible ? 0 : SLIDE_DISTANCE)
+  const [isNew, setIsNew] = useState(true)
+
+  useEffect(() => {
+    const settling = setTimeout(() => setIsNew(false), SECOND_TAP_WITHIN_MS)
+    return () => clearTimeout(settling)
+  }, [])
 
   useEffect(() => {
     const target = visible ? 'shown' : 'hidden'
@@ -77,10 +85,11 @@ export function BottomActionBar({
   if (!visible && rest === 'hidden') return null
 
   const takesTouches = visible && rest === 'shown'
+  const buttonOrBar = isNew ? 'box-only' : 'box-none'
   const { scrim, button } = VARIANTS[variant]
   return (
     // A property, since browsers drop "box-none" from an animated style.
-    <Animated.View pointerEvents={takesTouches ? 'box-none' : 'none'} style={[styles.bar, slide]}>
+    <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
       <PrimaryButton

@@ -95,6 +95,9 @@ test('the bottom bar takes touches only while it stands', async () => {
   }
 
   render(bar(true))
+  // Somebody has tapped twice on the last screen.
+  expect(await tap()).toBe(0)
+  await pass(400)
   expect(await tap()).toBe(1)
   screen.rerender(bar(false))
   expect(await tap()).toBe(0)
