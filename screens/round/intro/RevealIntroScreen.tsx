@@ -21,6 +21,7 @@ import { AppScreen } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles } from '@/ui-kit/theme'
+import { useBackKey } from '@/ui-kit/useBackKey'
 import { duringRound } from '../shared/duringRound'
 import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
@@ -48,6 +49,8 @@ const LocalIntro = duringRound(() => {
 const openOnlineResults = () => router.replace('/online/results')
 
 function OnlineIntro() {
+  // Under this screen lies what the player has left long ago; the way out comes with the results.
+  useBackKey(() => {})
   const inRoom = useAppSelector((state) => state.room.players)
   const players = useMemo(() => toGamePlayers(inRoom), [inRoom])
   return <RevealIntro players={players} onComplete={openOnlineResults} />
