@@ -71,19 +71,24 @@ test.each<[string, BrowserContextOptions]>([
 
 test('every row of the settings does what it says', async () => {
   const page = await game.phone('/', { permissions: ['clipboard-read', 'clipboard-write'] })
-  await page.evaluate(() => {
-    window.open = (address) => {
-      document.title = String(address)
-      return null
-    }
-  })
   await welcome(page)
   await press(page, 'Settings')
 
-  await page.getByRole('button', { name: 'Contact Us' }).click()
-  await page.waitForFunction(() => document.title.startsWith('mailto:'))
-  const id = /Support ID: (.+)_android_en-GB$/.exec(decodeURIComponent(await page.title()))?.[1]
-  await page.getByRole('button', { name: 'User ID' }).click()
+  for (const [row, heading] of [
+    ['Contact Us', 'Whom to ask'],
+    ['Privacy Policy', 'Privacy Policy'],
+    ['Terms of Use', 'Terms of Use'],
+  ] as const) {
+    const opened = page.waitForEvent('popup')
+    await press(page, row)
+    const beside = await opened
+    await beside.getByRole('heading', { name: heading }).waitFor()
+    await beside.close()
+  }
+
+  const userId = page.getByRole('button', { name: 'User ID' })
+  const id = (await userId.textContent())?.replace('User ID', '')
+  await userId.click()
   await page.getByText('Copied!').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(id)
   await page.getByText('Copied!').waitFor({ state: 'detached' })

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native'
+import { homeAddress } from '@/platform/homeAddress'
 import { settings } from '@/platform/settings'
 import { openInStoreApp } from '@/platform/storeApp'
 
@@ -13,9 +14,14 @@ export async function openUrl(url: string) {
   } catch {}
 }
 
-export const openPrivacyPolicy = () => openUrl(settings.privacyPolicyUrl)
+/** A release that names no pages of its own has those that the browser version brings along. */
+export const openPrivacyPolicy = () =>
+  openUrl(settings.privacyPolicyUrl || `${homeAddress()}privacy.html`)
 
-export const openTermsOfUse = () => openUrl(settings.termsOfUseUrl)
+export const openTermsOfUse = () => openUrl(settings.termsOfUseUrl || `${homeAddress()}terms.html`)
+
+/** Tells whom to ask where no support address is set. */
+export const openContactPage = () => openUrl(`${homeAddress()}privacy.html#contact`)
 
 export async function openStorePage() {
   try {
