@@ -76,5 +76,5 @@ export function BottomSheet({
 const useStyles = createStyles(() => ({
   window: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   backdrop: { position: 'absolute', inset: 0 },
-  sheet: { backgroundColor: colors.violet950, overflow: 'hidden' },
+  sheet: { maxHeight: '100%', backgroundColor: colors.violet950, overflow: 'hidden' },
 }))

@@ -75,7 +75,8 @@ const useStyles = createStyles(() => ({
   },
   selected: { width: 113, borderWidth: 2, borderColor: colors.white, paddingHorizontal: 7 },
   avatar: { width: 32, height: 32 },
-  texts: { flex: 1 },
+  // Digits have no direction of their own: beside the avatar they keep clear of the check mark.
+  texts: { flex: 1, alignItems: 'flex-start' },
   name: { fontFamily: fonts.semiBold, fontSize: 10, lineHeight: 13 },
   answer: { color: colors.white, fontFamily: fonts.bold, fontSize: 16, lineHeight: 20 },
   check: { position: 'absolute', top: 12, end: 6 },

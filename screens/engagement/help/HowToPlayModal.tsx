@@ -1,6 +1,6 @@
 import { memo, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { GameMode } from '@/core/modes'
 import { colors, fonts, withAlpha } from '@/core/palette'
@@ -70,14 +70,15 @@ export const HowToPlayModal = memo(function HowToPlayModal({
         {t('modals.how_to_play.title')}
       </Text>
       <HowToPlayIllustration mode={mode} width={Math.min(width - 2 * margin, MAX_CONTENT_WIDTH)} />
-      <View style={styles.steps}>
+      {/* A low window, such as that of a turned phone, has no room for all steps at once. */}
+      <ScrollView style={styles.steps} contentContainerStyle={styles.stepsContent}>
         {HOW_TO_PLAY_STEPS[mode].map(({ titleKey, descriptionKey }) => (
           <View key={descriptionKey}>
             <Text style={styles.stepTitle}>{t(titleKey)}</Text>
             <Text style={styles.stepDescription}>{t(descriptionKey)}</Text>
           </View>
         ))}
-      </View>
+      </ScrollView>
     </BottomSheet>
   )
 })
@@ -94,6 +95,9 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   steps: {
     width: '100%',
     maxWidth: MAX_CONTENT_WIDTH + (isPhone ? 0 : 4 * horizontalPadding),
+    flexGrow: 0,
+  },
+  stepsContent: {
     paddingHorizontal: isPhone ? 32 : 2 * horizontalPadding,
     gap: 12,
   },
