@@ -72,7 +72,7 @@ function calloutPath(width: number, height: number): string {
 export function RateUsHeart({ size }: { size: number }) {
   const fill = useId()
   return (
-    <Svg width={size} height={size} viewBox="0 0 32 32">
+    <Svg width={size} height={size} viewBox="0 0 32 32" style={{ flexShrink: 0 }}>
       <Defs>
         <LinearGradient id={fill} x1={0} y1={0} x2={0} y2={1}>
           <Stop offset={0} stopColor={colors.red400} />
