@@ -75,6 +75,19 @@ test('a language whose texts or whose choice are lost changes nothing', async ()
   expect(await AsyncStorage.getItem('@imposter_language')).toBe('en')
 })
 
+test('of two quick choices the last one stays, however long the first takes', async () => {
+  let arrive = () => {}
+  textTables.pl = () =>
+    new Promise((resolve) => {
+      arrive = () => resolve({ default: { common: { next: 'Dalej' } } })
+    })
+  const first = LanguageManager.setLanguage('pl')
+  expect(await LanguageManager.setLanguage('de')).toEqual({ success: true })
+  arrive()
+  expect(await first).toEqual({ success: false })
+  expect(LanguageManager.getCurrentLanguage()).toBe('de')
+})
+
 test('texts that take long are shown when they arrive', async () => {
   jest.useFakeTimers()
   prefer('it-IT')

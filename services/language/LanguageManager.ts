@@ -22,6 +22,7 @@ type Listener = (code: LanguageCode) => void
 /** Decides which language the game speaks: the chosen one, else the one that suits the device best. */
 class LanguageService {
   private hasUserPreference = false
+  private latestChoice: LanguageCode | undefined
   private readonly listeners = new Set<Listener>()
   private unsubscribeFromAppState: (() => void) | undefined
 
@@ -74,8 +75,11 @@ class LanguageService {
   /** Nothing changes unless the texts are there and the choice is stored. */
   async setLanguage(code: string): Promise<{ success: boolean }> {
     if (!isSupportedLanguage(code)) return { success: false }
+    this.latestChoice = code
     try {
       await loadLanguageResources(code)
+      // Texts that took long don't undo what the player chose meanwhile.
+      if (this.latestChoice !== code) return { success: false }
       await keyValueStore.write(STORAGE_KEY, code)
     } catch {
       return { success: false }
