@@ -50,6 +50,12 @@ test.each<[string, string, unknown]>([
   ['a number without end', 'p', { p: '/rooms/ABCD/x', d: 'HUGE' }],
   ['a path that is none', 'q', { p: { toString: 1 } }],
   ['an update that is none', 'm', { p: '/rooms/ABCD', d: 5 }],
+  [
+    'an update of thousands of paths',
+    'm',
+    { p: '/rooms/ABCD/meta', d: Object.fromEntries(Array(5000).fill(1).entries()) },
+  ],
+  ['a long farewell', 'om', { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } }],
   ['an unknown action', 'constructor', {}],
 ])('%s is refused with a reason', async (_name, action, body) => {
   const { socket } = await stranger()

@@ -12,17 +12,22 @@ export const limits = {
   FRAME_CHARS: 16_384,
   FRAME_BYTES: 4 * 16_384,
   MESSAGE_CHARS: 1_000_000,
-  /** Sustained rate; a burst may hold ten seconds' worth. */
+  /** Sustained rate; a burst may hold ten seconds' worth. Every path of an update counts as one. */
   MESSAGES_PER_SECOND: 200,
+  /** Sent and asked for. */
   CHARS_PER_SECOND: 400_000,
 
   // Data
   PATH_DEPTH: 32,
   KEY_CHARS: 256,
+  /** A write copies the nodes that it lies in. */
+  ENTRIES_PER_NODE: 500,
   LISTENERS_PER_CONNECTION: 100,
-  DISCONNECT_WRITES_PER_CONNECTION: 50,
+  DISCONNECT_CHARS_PER_CONNECTION: 4096,
   ROOMS: 20_000,
-  ROOM_CHARS: 8_000_000,
+  /** A room keeps the drawings of the whole evening: several million characters. */
+  ROOM_CHARS: 32_000_000,
+  ALL_ROOMS_CHARS: 300_000_000,
 
   // Time
   /** How long phones have to come back after a restart before they count as disconnected. */

@@ -35,10 +35,14 @@ export class ChangeLog<Entry> {
     if (!existsSync(path)) return []
     const entries: unknown[] = []
     let damaged = 0
-    for (const line of readFileSync(path, 'utf8').split('\n')) {
-      if (line === '') continue
+    // The whole file may be longer than a text can be.
+    const content = readFileSync(path)
+    for (let start = 0, end = 0; start < content.length; start = end + 1) {
+      end = content.indexOf('\n', start)
+      if (end === -1) end = content.length
+      if (end === start) continue
       try {
-        entries.push(JSON.parse(line))
+        entries.push(JSON.parse(content.toString('utf8', start, end)))
       } catch {
         damaged += 1
       }
@@ -47,14 +51,13 @@ export class ChangeLog<Entry> {
     return entries
   }
 
-  append(entry: Entry): number {
+  append(entry: Entry) {
     const line = `${JSON.stringify(entry)}\n`
     this.guard(() => {
       if (this.file !== null) this.size += writeSync(this.file, line)
       if (this.snapshot) writeSync(this.snapshot.file, line)
     })
     if (!this.snapshot && (this.file === null || this.size > REWRITE_AFTER_BYTES)) this.rewrite()
-    return line.length
   }
 
   /** Writes the snapshot at once; the file then holds everything in its shortest form. */

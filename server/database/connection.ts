@@ -2,9 +2,17 @@ import { limits } from '../limits'
 import type { Access } from '../rules/accessRules'
 import { type Farewells, parseSet, parseUpdate } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import { InvalidInput, isMap, type Path, parsePath } from './json'
+import {
+  extentOf,
+  InvalidInput,
+  isMap,
+  type Path,
+  parsePath,
+  type Stored,
+  type Write,
+} from './json'
 import { RateLimit } from './rateLimit'
-import type { Change, Listener, Rooms, Write } from './rooms'
+import type { Change, Listener, Rooms } from './rooms'
 
 /** The socket below a connection. */
 export interface Socket {
@@ -52,9 +60,7 @@ export class Connection implements Listener {
   receive(frame: string) {
     if (this.ended) return
     try {
-      if (!this.rate.allows(frame.length)) {
-        throw new InvalidInput('Too many messages')
-      }
+      this.rate.spend(1, frame.length)
       const message = this.frames.read(frame)
       if (message !== null) this.handle(parseMessage(message))
     } catch (error) {
@@ -125,13 +131,15 @@ export class Connection implements Listener {
       case 'g': {
         const path = parsePath(body.p)
         if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        return rooms.canRead(path, this.access()) ? { s: 'ok', d: rooms.read(path) } : DENIED
+        return rooms.canRead(path, this.access()) ? { s: 'ok', d: this.read(path) } : DENIED
       }
       case 'p':
         return rooms.write([parseSet(body.p, body.d, clock())], this.access()) ? OK : DENIED
       case 'm': {
         const writes = parseUpdate(body.p, body.d, clock())
-        return writes.length === 0 || rooms.write(writes, this.access()) ? OK : DENIED
+        if (writes.length === 0) return OK
+        this.rate.spend(writes.length - 1, 0)
+        return rooms.write(writes, this.access()) ? OK : DENIED
       }
       case 'o':
       case 'om': {
@@ -165,10 +173,18 @@ export class Connection implements Listener {
     if (this.listened.size >= limits.LISTENERS_PER_CONNECTION) {
       throw new InvalidInput('Too many listeners')
     }
+    const value = this.read(path)
     rooms.listen(path, this)
     this.listened.set(path.join('/'), path)
-    this.sendFrames(framesOf({ path, value: rooms.read(path) }))
+    this.sendFrames(framesOf({ path, value }))
     return OK
+  }
+
+  /** A short question may have a long answer. */
+  private read(path: Path): Stored {
+    const value = this.services.rooms.read(path)
+    this.rate.spend(0, extentOf(value).chars)
+    return value
   }
 
   private unlisten(path: Path) {

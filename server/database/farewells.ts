@@ -1,6 +1,6 @@
 import { limits } from '../limits'
-import { InvalidInput, isMap, parsePath, parseValue } from './json'
-import type { Rooms, Write } from './rooms'
+import { InvalidInput, isMap, parsePath, parseValue, type Write } from './json'
+import type { Rooms } from './rooms'
 
 type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
 
@@ -30,8 +30,6 @@ export class Farewells {
 
   /** Answers false when the rules already forbid the write now. */
   register(session: string, uid: string | null, path: string, request: Request): boolean {
-    const now = this.clock()
-    if (!this.rooms.canWrite(toWrites(path, request, now), { uid, now })) return false
     const farewell = this.sessions.get(session) ?? {}
     const earlier = farewell[path]
     const merged =
@@ -39,9 +37,11 @@ export class Farewells {
         ? { update: { ...earlier.update, ...request.update } }
         : request
     const all = { ...farewell, [path]: { ...merged, uid } }
-    if (Object.keys(all).length > limits.DISCONNECT_WRITES_PER_CONNECTION) {
-      throw new InvalidInput('Too many on-disconnect writes')
+    if (JSON.stringify(all).length > limits.DISCONNECT_CHARS_PER_CONNECTION) {
+      throw new InvalidInput('Too much to write on disconnect')
     }
+    const now = this.clock()
+    if (!this.rooms.canWrite(toWrites(path, request, now), { uid, now })) return false
     this.speakers.set(speakerKey(uid, path), session)
     this.keep(session, all)
     return true

@@ -20,17 +20,64 @@ export const child = (node: Stored, key: string): Stored =>
 
 export const valueAt = (node: Stored, path: Path): Stored => path.reduce(child, node)
 
-/** The tree with `value` at `path`; maps left without children disappear. */
-export function replaceAt(node: Stored, path: Path, value: Stored): Stored {
-  const [key, ...rest] = path
-  if (key === undefined) return value
-  const before = child(node, key)
-  const after = replaceAt(before, rest, value)
-  if (after === before) return node
-  const copy: Record<string, Json> = isMap(node) ? { ...node } : {}
-  if (after === null) delete copy[key]
-  else copy[key] = after
-  return Object.keys(copy).length > 0 ? copy : null
+export interface Write {
+  readonly path: Path
+  readonly value: Stored
+}
+
+/** The tree after these writes: what changes is copied, once for all of them. */
+export function applyWrites(tree: Stored, writes: readonly Write[]): Stored {
+  const copies = new Set<unknown>()
+
+  function replaceAt(node: Stored, path: Path, value: Stored): Stored {
+    const [key, ...rest] = path
+    if (key === undefined) return value
+    const before = child(node, key)
+    const after = replaceAt(before, rest, value)
+    if (after === before) return node
+    const isCopy = copies.has(node)
+    const copy: Record<string, Json> = isMap(node) ? (isCopy ? node : { ...node }) : {}
+    if (!isCopy) copies.add(copy)
+    if (after !== null) copy[key] = after
+    else {
+      delete copy[key]
+      // A map left without children disappears.
+      if (Object.keys(copy).length === 0) return null
+    }
+    return copy
+  }
+
+  return writes.reduce((after, { path, value }) => replaceAt(after, path, value), tree)
+}
+
+interface Extent {
+  /** About as many as the value has as text. */
+  readonly chars: number
+  /** The most entries that one of its maps has. */
+  readonly widest: number
+}
+
+const extents = new WeakMap<JsonMap, Extent>()
+
+/** Cheap after every write: what hasn't changed was measured before. */
+export function extentOf(value: Stored): Extent {
+  if (typeof value !== 'object' || value === null) {
+    return { chars: typeof value === 'string' ? value.length : 8, widest: 0 }
+  }
+  let extent = extents.get(value)
+  if (!extent) {
+    const entries = Object.entries(value)
+    let chars = 0
+    let widest = entries.length
+    for (const [key, entry] of entries) {
+      const inner = extentOf(entry)
+      chars += key.length + inner.chars
+      widest = Math.max(widest, inner.widest)
+    }
+    extent = { chars, widest }
+    extents.set(value, extent)
+  }
+  return extent
 }
 
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is refused

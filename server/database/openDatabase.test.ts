@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
+import type { Stored } from './json'
 import { openDatabase } from './openDatabase'
 
 const dir = mkdtempSync(join(tmpdir(), 'game-database-'))
@@ -39,6 +40,20 @@ test('a player on a new connection is not marked absent when the old one is give
   expect(rooms.read(path)).toBe(true)
   farewells.carryOut('new')
   expect(rooms.read(path)).toBe(false)
+})
+
+test('a room that is full takes nothing more, and has space again when something goes', () => {
+  const { rooms } = open('full')
+  const write = (path: string, value: Stored) =>
+    rooms.write([{ path: ['rooms', 'ABCD', ...path.split('/')], value }], access)
+  const half = 'x'.repeat(limits.ROOM_CHARS / 2)
+  expect([write('a', half), write('b', half), write('b', 'y')]).toEqual([true, false, true])
+  expect([write('a', null), write('b', half)]).toEqual([true, true])
+
+  const entries = (count: number) => Object.fromEntries(Array(count).fill(1).entries())
+  expect(write('c', entries(limits.ENTRIES_PER_NODE + 1))).toBe(false)
+  expect(write('c', entries(limits.ENTRIES_PER_NODE))).toBe(true)
+  expect(write('c/more', 1)).toBe(false)
 })
 
 test('a line that a crash cut off costs nothing but itself', () => {

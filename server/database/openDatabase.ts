@@ -1,8 +1,8 @@
 import type { AccessRules } from '../rules/accessRules'
 import { ChangeLog } from './changeLog'
 import { type Farewell, Farewells } from './farewells'
-import { isMap, replaceAt, type Stored } from './json'
-import { Rooms, type Write } from './rooms'
+import { applyWrites, isMap, type Stored, type Write } from './json'
+import { Rooms } from './rooms'
 
 /** A line of the file: writes in a room, or what a session wants written when it ends. */
 type Entry =
@@ -51,10 +51,7 @@ export function openDatabase({ path, rules, clock, log }: Options) {
 
 function replay(entry: Entry, rooms: Map<string, Stored>, sessions: Map<string, Farewell>) {
   if ('room' in entry) {
-    const value = entry.writes.reduce<Stored>(
-      (tree, write) => replaceAt(tree, write.path, write.value),
-      rooms.get(entry.room) ?? null,
-    )
+    const value = applyWrites(rooms.get(entry.room) ?? null, entry.writes)
     if (value === null) rooms.delete(entry.room)
     else rooms.set(entry.room, value)
   } else if (entry.farewell) sessions.set(entry.session, entry.farewell)

@@ -1,11 +1,6 @@
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import { type Path, replaceAt, type Stored, valueAt } from './json'
-
-export interface Write {
-  readonly path: Path
-  readonly value: Stored
-}
+import { applyWrites, extentOf, type Path, type Stored, valueAt, type Write } from './json'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =
@@ -17,18 +12,15 @@ export interface Listener {
   changed(path: Path, change: Change): void
 }
 
-/** Keeps accepted writes; answers how many characters that took. */
+/** Keeps accepted writes. */
 export interface Journal {
-  append(code: string, writes: readonly Write[]): number
+  append(code: string, writes: readonly Write[]): void
 }
 
 interface Room {
   value: Stored
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
-  /** Characters written since the room was last measured. */
-  written: number
-  full: boolean
 }
 
 const ROOMS = 'rooms'
@@ -41,13 +33,17 @@ export class Rooms {
   private readonly rooms = new Map<string, Room>()
   /** How many of them hold something; the others are only listened to. */
   private occupied = 0
+  private chars = 0
 
   constructor(
     private readonly rules: AccessRules,
     private readonly journal: Journal,
     stored: ReadonlyMap<string, Stored>,
   ) {
-    for (const [code, value] of stored) this.open(code).value = value
+    for (const [code, value] of stored) {
+      this.open(code).value = value
+      this.chars += extentOf(value).chars
+    }
     this.occupied = stored.size
   }
 
@@ -114,17 +110,26 @@ export class Rooms {
     if (code === undefined || !writes.every(({ path }) => isInRoom(path) && path[1] === code)) {
       return null
     }
-    const room = this.rooms.get(code)
-    if (room?.full && writes.some(({ value }) => value !== null)) return null
-    if ((room?.value ?? null) === null && this.occupied >= limits.ROOMS) return null
+    const before = this.rooms.get(code)?.value ?? null
+    if (before === null && this.occupied >= limits.ROOMS) return null
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
-    const after = inRoom.reduce<Stored>(
-      (tree, { path, value }) => replaceAt(tree, path, value),
-      room?.value ?? null,
-    )
+    const after = applyWrites(before, inRoom)
+    if (!this.hasSpaceFor(before, after)) return null
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
     return allowed ? { code, writes: inRoom, after } : null
+  }
+
+  /** Whoever makes a room smaller is always welcome. */
+  private hasSpaceFor(before: Stored, after: Stored): boolean {
+    const { chars, widest } = extentOf(after)
+    const growth = chars - extentOf(before).chars
+    return (
+      growth <= 0 ||
+      (chars <= limits.ROOM_CHARS &&
+        widest <= limits.ENTRIES_PER_NODE &&
+        this.chars + growth <= limits.ALL_ROOMS_CHARS)
+    )
   }
 
   private commit(code: string, writes: readonly Write[], after: Stored) {
@@ -132,11 +137,8 @@ export class Rooms {
     const before = room.value
     room.value = after
     this.occupied += Number(after !== null) - Number(before !== null)
-    room.written += this.journal.append(code, writes)
-    if (room.full || room.written > limits.ROOM_CHARS) {
-      room.full = JSON.stringify(after).length > limits.ROOM_CHARS
-      room.written = 0
-    }
+    this.chars += extentOf(after).chars - extentOf(before).chars
+    this.journal.append(code, writes)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, writes, before, after)
       if (!change) continue
@@ -150,7 +152,7 @@ export class Rooms {
   private open(code: string): Room {
     let room = this.rooms.get(code)
     if (!room) {
-      room = { value: null, listeners: new Map(), written: 0, full: false }
+      room = { value: null, listeners: new Map() }
       this.rooms.set(code, room)
     }
     return room
