@@ -207,6 +207,22 @@ const REFUSED: readonly Case[] = [
   },
   { who: 'bob', does: 'changes its drawing after its turn', step: strokes(0, 'bob', 2) },
   { who: 'bob', does: 'hands in the turn of another', step: strokes(1, 'bob', 2) },
+  {
+    who: 'cleo',
+    does: 'hands in an endless line',
+    step: set(
+      () => 'drawing/0/strokes/1',
+      () => ({ uid: uid.cleo, at: 1, paths: [{ svg: 'x'.repeat(12_001) }] }),
+    ),
+  },
+  {
+    who: 'cleo',
+    does: 'fills the room with live lines',
+    step: set(
+      () => 'drawing/0/live',
+      () => ({ uid: uid.cleo, paths: { 100: { svg: 'M0 0' } } }),
+    ),
+  },
   { who: 'bob', does: 'takes over from a present host', step: claim('bob') },
   {
     who: 'bob',
