@@ -1,6 +1,6 @@
 import type { RoomEndReason } from '@/core/room/records'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
-import { armPresence } from './connection/presence'
+import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
 import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
 import { LiveStrokeStream } from './drawing/LiveStrokeStream'
@@ -20,7 +20,7 @@ export class RoomStay {
   private readonly hostSuccession: HostSuccession
   private readonly drawingSubscriptions: DrawingSubscriptions
   private registeredRound: number | null = null
-  private disarmPresence = () => {}
+  private presence: Presence | undefined
   private detach = () => {}
 
   constructor(
@@ -51,7 +51,7 @@ export class RoomStay {
     store.dispatch(roomEntered({ code, myUid: uid, isHost }))
 
     const releaseClock = serverClock.hold()
-    this.disarmPresence = armPresence(this.context, code, uid, isHost)
+    this.presence = armPresence(this.context, code, uid, isHost)
     const stopWatchingApp = this.onAppStateChange((state) => {
       if (state === 'active') this.cameToForeground()
     })
@@ -65,6 +65,7 @@ export class RoomStay {
       },
       players: () => {
         if (this.endIfOver()) return
+        this.stayPresent()
         this.hostSuccession.watch()
         this.hostController.reconcile()
       },
@@ -141,10 +142,17 @@ export class RoomStay {
     if (store.getState().room.isHost === isHost) return
     store.dispatch(hostChanged(isHost))
     analytics.setSuperProperty('online_is_host', isHost)
-    this.disarmPresence()
-    this.disarmPresence = armPresence(this.context, code, myUid, isHost)
+    this.presence?.disarm()
+    this.presence = armPresence(this.context, code, myUid, isHost)
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()
+  }
+
+  /** When a game is open twice and one of the two is closed, the database takes the player for gone. */
+  private stayPresent() {
+    const { players, myUid, connected } = this.context.room
+    const me = myUid ? players[myUid] : undefined
+    if (connected && me && !me.connected && !me.left) this.presence?.renew()
   }
 
   private showMyRole() {
@@ -182,7 +190,7 @@ export class RoomStay {
     this.liveStroke.teardown()
     this.hostController.teardown()
     this.hostSuccession.teardown()
-    this.disarmPresence()
+    this.presence?.disarm()
     room.reset()
     this.registeredRound = null
   }

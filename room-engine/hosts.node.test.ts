@@ -156,6 +156,20 @@ test.each([
   },
 )
 
+test('a host who closes one of two pages is still there in the other one', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  // What the database writes for the closed page.
+  await ann.client.database.update(`rooms/${ann.state.code}`, {
+    [`players/${ann.uid}/connected`]: false,
+    'meta/hostDisconnectedAt': Date.now(),
+  })
+  await party.settle()
+  expect(ben.state.players[ann.uid]?.connected).toBe(true)
+  await party.turn(30_000)
+  expect(hosts()).toEqual(['Ann'])
+})
+
 test('votes that a host has slept through are counted', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inVoting()

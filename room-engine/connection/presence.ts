@@ -7,6 +7,12 @@ interface Connection {
   readonly logOnlineError: LogOnlineError
 }
 
+export interface Presence {
+  /** For a device that the others see as gone although it is there. */
+  renew(): void
+  disarm(): void
+}
+
 /**
  * Shows the others whether this device is there. The database itself writes that it is gone, so
  * that is agreed with the database first, anew at every connection.
@@ -16,11 +22,12 @@ export function armPresence(
   code: string,
   uid: string,
   isHost: boolean,
-): () => void {
+): Presence {
   const player = paths.player(code, uid)
   const hostMark = paths.hostDisconnectedAt(code)
   const presence = (connected: boolean) => ({ connected, lastSeen: SERVER_TIMESTAMP })
   let isArmed = true
+  let isAnnouncing = false
 
   const steps = [
     () => database.onDisconnect(player).update(presence(false)),
@@ -29,21 +36,33 @@ export function armPresence(
     isHost && (() => database.remove(hostMark)),
   ]
   const announce = async () => {
-    for (const step of steps) {
-      if (!isArmed) return
-      if (step) await step()
+    isAnnouncing = true
+    try {
+      for (const step of steps) {
+        if (!isArmed) return
+        if (step) await step()
+      }
+    } catch (error) {
+      logOnlineError('arm_presence', error)
+    } finally {
+      isAnnouncing = false
     }
   }
   const detach = database.onValue(INFO_CONNECTED, (connected) => {
-    if (connected === true) announce().catch((error) => logOnlineError('arm_presence', error))
+    if (connected === true) announce()
   })
 
-  return () => {
-    isArmed = false
-    detach()
-    // The database takes requests in their order: this also undoes what it hasn't answered yet.
-    const ignoreFailure = () => {}
-    database.onDisconnect(player).cancel().catch(ignoreFailure)
-    if (isHost) database.onDisconnect(hostMark).cancel().catch(ignoreFailure)
+  return {
+    renew() {
+      if (!isAnnouncing) announce()
+    },
+    disarm() {
+      isArmed = false
+      detach()
+      // The database takes requests in their order: this also undoes what it hasn't answered yet.
+      const ignoreFailure = () => {}
+      database.onDisconnect(player).cancel().catch(ignoreFailure)
+      if (isHost) database.onDisconnect(hostMark).cancel().catch(ignoreFailure)
+    },
   }
 }
