@@ -15,15 +15,10 @@ import { type EnterResult, Entrance } from './connection/Entrance'
 import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
 import { ServerClock } from './connection/ServerClock'
 import type { CurrentStroke, LiveListener } from './drawing/LiveStrokeStream'
+import { submitTurn } from './drawing/submitTurn'
 import { type PausablePhase, pause, resumption } from './host/countdowns'
 import { type RoomContent, startRound } from './host/startRound'
-import {
-  newPlayerNode,
-  newRoomNode,
-  removedPlayerUpdate,
-  reopenRoomUpdate,
-  turnStrokesNode,
-} from './protocol/nodes'
+import { newPlayerNode, newRoomNode, removedPlayerUpdate, reopenRoomUpdate } from './protocol/nodes'
 import { parsePlayers, parseRoomMeta } from './protocol/parsers'
 import { paths, roomKeys } from './protocol/paths'
 import type { RoomContext } from './RoomContext'
@@ -163,28 +158,9 @@ export class RoomService {
     })
   }
 
-  /** Hands in this player's drawing; false when it isn't his turn or the write failed. */
-  async submitTurn(drawn: readonly DrawingPath[]): Promise<boolean> {
-    const { code, myUid, phase, drawingTurn: turn } = this.room
-    if (!code || !myUid || !phase || turn?.uid !== myUid) return false
-    const { database } = this.device
-    const strokes = {
-      [roomKeys.turnStrokes(phase.round, turn.index)]: turnStrokesNode(
-        myUid,
-        drawn,
-        this.nowServer(),
-      ),
-    }
-    const whole = { ...strokes, [roomKeys.drawingLive(phase.round)]: null }
-    try {
-      await database.update(paths.room(code), whole).catch(() =>
-        // Too late: the live strokes are the next drawer's by now, but the drawing still counts.
-        database.update(paths.room(code), strokes),
-      )
-      return true
-    } catch {
-      return false
-    }
+  /** False when it isn't this player's turn or the write failed. */
+  submitTurn(drawn: readonly DrawingPath[]): Promise<boolean> {
+    return submitTurn(this.context, drawn)
   }
 
   publishLiveStroke(stroke: CurrentStroke) {

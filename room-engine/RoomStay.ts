@@ -4,6 +4,7 @@ import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
 import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
 import { LiveStrokeStream } from './drawing/LiveStrokeStream'
+import { submitTurn } from './drawing/submitTurn'
 import { HostController } from './host/HostController'
 import { HostSuccession } from './host/HostSuccession'
 import { parsePrivateRole } from './protocol/parsers'
@@ -74,6 +75,7 @@ export class RoomStay {
         this.syncRoundSuperProperty()
         this.hostController.phaseEchoed()
         this.showMyRole()
+        this.keepInterruptedTurn()
         this.drawingSubscriptions.sync()
         this.hostController.schedulePhaseTimer()
         this.hostController.reconcile()
@@ -153,6 +155,14 @@ export class RoomStay {
     const { players, myUid, connected } = this.context.room
     const me = myUid ? players[myUid] : undefined
     if (connected && me && !me.connected && !me.left) this.presence?.renew()
+  }
+
+  /** The host may call the vote while this player draws: what he has drawn is still on the ballot. */
+  private keepInterruptedTurn() {
+    const { phase, drawingTurn, drawingStrokes } = this.context.room
+    if (phase?.name !== 'voting' || !drawingTurn || drawingStrokes[drawingTurn.indexKey]) return
+    const drawn = this.liveStroke.drawnInTurn()
+    if (drawn.length > 0) submitTurn(this.context, drawn)
   }
 
   private showMyRole() {

@@ -143,3 +143,23 @@ test('a drawing round: strokes show while they grow, late ones count, a sleeper 
   expect(ann.state.drawingStrokes).toEqual({})
   expect(errors()).toEqual([])
 })
+
+test('a vote in the middle of a turn keeps what was drawn in it', async () => {
+  party.random = () => 0
+  await party.gather(ann, ben, cleo, dan)
+  await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 2 }))
+  await party.settle()
+  await acknowledge()
+  const finished = { svg: 'M0 0L1 1', color: '#ff0000', width: 4 }
+  const growing = { ...finished, svg: 'M5 5L6 6' }
+  await ann.rooms.submitTurn([])
+  await party.settle()
+  ben.rooms.commitLiveStroke(finished)
+  ben.rooms.publishLiveStroke(growing)
+  await party.settle()
+  ann.rooms.startVoting()
+  await party.settle()
+  expect(phases()).toEqual(all('voting'))
+  expect(cleo.state.drawingStrokes[1]?.paths).toEqual([finished, growing])
+  expect(errors()).toEqual([])
+})

@@ -21,14 +21,17 @@ export class LiveStrokeStream {
   /** Nothing of this turn was written yet; the node may still hold the last drawer's strokes. */
   private needsWholeWrite = true
   private turnPaths: readonly DrawingPath[] = []
+  private current: CurrentStroke | undefined
   private sendState = initialLiveSendState
 
   constructor(private readonly context: RoomContext) {}
 
-  publishCurrent({ svg, color, width }: CurrentStroke) {
+  publishCurrent(stroke: CurrentStroke) {
+    const { svg, color, width } = stroke
     const target = this.target()
     const encoded = target && encodeLiveWrite(this.sendState, svg, color, width)
     if (!encoded) return
+    this.current = stroke
     this.sendState = encoded.state
     const { reset, newChunks, tail } = encoded.write
     const current = { chunks: newChunks, tail, color, width }
@@ -49,6 +52,7 @@ export class LiveStrokeStream {
     if (!target) return
     const index = this.turnPaths.length
     this.turnPaths = [...this.turnPaths, path]
+    this.current = undefined
     this.sendState = initialLiveSendState
     if (this.needsWholeWrite) {
       this.writeWhole(target)
@@ -76,8 +80,15 @@ export class LiveStrokeStream {
     const target = this.target()
     if (!target) return
     this.turnPaths = []
+    this.current = undefined
     this.sendState = initialLiveSendState
     this.writeWhole(target)
+  }
+
+  /** All that this device has drawn in its turn, the stroke under the finger included. */
+  drawnInTurn(): readonly DrawingPath[] {
+    if (!this.target()) return []
+    return this.current ? [...this.turnPaths, this.current] : this.turnPaths
   }
 
   receive(live: DrawingLive | null) {
@@ -96,6 +107,7 @@ export class LiveStrokeStream {
     this.turnIndex = undefined
     this.needsWholeWrite = true
     this.turnPaths = []
+    this.current = undefined
     this.sendState = initialLiveSendState
   }
 
