@@ -74,3 +74,37 @@ test('when no word can be had, the group is told and can try again', async () =>
   await goOn(page).click()
   await page.waitForURL('**/role-reveal/0')
 })
+
+test('the other tab and back at once: the names are still there', async () => {
+  const page = await knownPhone(game)
+  const name = page.getByRole('textbox').first()
+  await name.waitFor()
+  const tabs = page.getByRole('tab')
+  await tabs.last().dispatchEvent('click')
+  await tabs.first().dispatchEvent('click')
+  await page.waitForTimeout(1000)
+  expect(await tabs.first().getAttribute('aria-selected')).toBe('true')
+  expect((await name.boundingBox())?.x).toBeGreaterThan(0)
+})
+
+test('a gift is opened with the keyboard, which never gets to the page that is still hidden', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Food' }).click()
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Claim Your Gift' }).press('Enter')
+
+  const skip = page.getByRole('button', { name: 'Skip' })
+  await skip.waitFor()
+  const reached = new Set<string | null>()
+  for (let press = 0; press < 4; press++) {
+    await page.keyboard.press('Tab')
+    reached.add(await page.locator(':focus').textContent())
+  }
+  expect([...reached].sort()).toEqual(['Review Us', 'Skip'])
+
+  await skip.press('Enter')
+  await page.getByRole('button', { name: "Let's Go!" }).press('Enter')
+  await page.getByRole('switch', { name: 'Duduzaz Avuru', checked: true }).waitFor()
+})

@@ -12,6 +12,9 @@ import { Reachable } from '@/ui-kit/Reachable'
 import { mirrorForRTL, type PlayersMode } from './playersModes'
 
 const SCROLL_EVENT_INTERVAL_MS = 16
+/** A share of a page. */
+const ARRIVED_WITHIN = 0.1
+const LONGEST_TRAVEL_MS = 600
 
 interface PlayersModePagerProps {
   modes: readonly PlayersMode[]
@@ -38,10 +41,11 @@ export function PlayersModePager({
   const index = modes.indexOf(mode)
   const lastIndex = modes.length - 1
   const settledIndex = useSharedValue(index)
+  /** On its way to the page of a pressed tab: the pages that it passes mean nothing. */
+  const isTravelling = useSharedValue(false)
   const offset = mirrorForRTL(index, lastIndex, isRTL) * width
   const [first] = useState({ index, offset: { x: offset, y: 0 } })
-  /** The page that the area rests on or is on its way to, and how wide pages were then. */
-  const destination = useRef({ index, width })
+  const lastWidth = useRef(width)
 
   useLayoutEffect(() => {
     progress.set(first.index)
@@ -50,21 +54,29 @@ export function PlayersModePager({
   }, [scroll, progress, first])
 
   useEffect(() => {
-    const last = destination.current
-    if (index === last.index && width === last.width) return
-    destination.current = { index, width }
-    // Pages that have changed their width jump back into place.
-    scroll.current?.scrollTo({ x: offset, animated: width === last.width })
-  }, [index, width, offset, scroll])
+    const isTurned = width !== lastWidth.current
+    lastWidth.current = width
+    if (index === settledIndex.get() && !isTurned) return undefined
+    settledIndex.set(index)
+    isTravelling.set(true)
+    const travel = () => scroll.current?.scrollTo({ x: offset, animated: !isTurned })
+    travel()
+    // Browsers may stop halfway when one travel overtakes another.
+    const finish = setTimeout(travel, LONGEST_TRAVEL_MS)
+    return () => clearTimeout(finish)
+  }, [index, width, offset, settledIndex, isTravelling, scroll])
 
   const reportMode = (reported: number) => {
-    destination.current = { index: reported, width }
     const reportedMode = modes[reported]
     if (reportedMode) onModeChange(reportedMode)
   }
   const onScroll = useAnimatedScrollHandler((event) => {
     const position = mirrorForRTL(event.contentOffset.x / width, lastIndex, isRTL)
     progress.set(position)
+    if (isTravelling.get()) {
+      if (Math.abs(position - settledIndex.get()) > ARRIVED_WITHIN) return
+      isTravelling.set(false)
+    }
     const nearest = Math.min(Math.max(Math.floor(position + 0.5), 0), lastIndex)
     if (nearest === settledIndex.get()) return
     settledIndex.set(nearest)
@@ -84,6 +96,7 @@ export function PlayersModePager({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
       onScroll={onScroll}
+      onTouchMove={() => isTravelling.set(false)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       // The area itself always runs from left to right; its pages keep the language's direction.
       style={{ flex: 1, direction: 'ltr' }}
