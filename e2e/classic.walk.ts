@@ -107,6 +107,24 @@ test('going back from the results starts the next game, and the round counts onc
   expect(await countedGames(page)).toBe('1')
 })
 
+test('a phone that is slow to leave the curtains still opens the discussion, and the next game', async () => {
+  const page = await knownPhone(game)
+  await page.addInitScript(() => {
+    const go = history.go.bind(history)
+    History.prototype.go = (steps) => void setTimeout(go, 400, steps)
+  })
+  await page.reload()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.waitForTimeout(1000)
+  expect(page.url()).toContain('/game-timer')
+  await goOn(page).click()
+  await voteAndPlayAgain(page)
+  await page.waitForTimeout(1000)
+  expect(page.url()).toContain('/categories')
+})
+
 test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/results'])(
   'without a round, %s leads to the players and counts nothing',
   async (route) => {

@@ -9,12 +9,16 @@ let isReturning = false
 
 // The router goes back in the browser's history too, when it leaves screens. That ends in the same
 // event as a press of the button, often before the screens that it leaves have let go of it.
-const LONGEST_MOVE_MS = 500
+const LONGEST_MOVE_MS = 2000
 let routerMoves = 0
 let forgetMoves: ReturnType<typeof setTimeout>
+// After 100 ms the router no longer waits for its own move: it notes the new page on the old entry, and
+// would take the move for a press when it comes. So the page is noted again where the move has led.
+let lateNote: Parameters<History['replaceState']> | undefined
 const go = window.history.go.bind(window.history)
 window.history.go = (steps) => {
   routerMoves += 1
+  lateNote = undefined
   clearTimeout(forgetMoves)
   forgetMoves = setTimeout(() => {
     routerMoves = 0
@@ -22,11 +26,22 @@ window.history.go = (steps) => {
   go(steps)
 }
 
+const replaceState = window.history.replaceState.bind(window.history)
+window.history.replaceState = (...note) => {
+  lateNote = routerMoves > 0 ? note : undefined
+  replaceState(...note)
+}
+
 // Browsers call these listeners in the order of their registration, whatever their phase. This file
 // is loaded with the root layout, before the router listens, so it can keep a press from the router.
 window.addEventListener('popstate', (event) => {
   if (routerMoves > 0) {
     routerMoves -= 1
+    if (lateNote) {
+      event.stopImmediatePropagation()
+      replaceState(...lateNote)
+      lateNote = undefined
+    }
     return
   }
   const taker = takers.at(-1)
