@@ -3,6 +3,7 @@ import { Text, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from './FitText'
 import { ImposterIcon, PeopleIcon } from './icons'
+import { useSecretFoot } from './secretFoot'
 import { createStyles, useTheme } from './theme'
 import { WholeWordsText } from './WholeWordsText'
 
@@ -20,16 +21,17 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
   const { t } = useTranslation()
   const { colors } = useTheme()
   const styles = useStyles()
+  const paddingBottom = useSecretFoot()
   if (!isImposter) {
     return (
-      <View style={styles.card}>
+      <View style={[styles.card, { paddingBottom }]}>
         <PeopleIcon size={ICON_SIZE} color={colors.lime500} />
         <WholeWordsText style={styles.word}>{secretWord}</WholeWordsText>
       </View>
     )
   }
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { paddingBottom }]}>
       <ImposterIcon size={ICON_SIZE} color={colors.red500} />
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
@@ -42,7 +44,7 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  card: { alignItems: 'center', paddingBottom: 90, paddingHorizontal: 24 },
+  card: { alignItems: 'center', paddingHorizontal: 24 },
   word: {
     maxWidth: '100%',
     marginTop: 20,

@@ -5,7 +5,7 @@ import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
-import { useIsShort } from '../shared/useIsShort'
+import { useIsLow, useIsShort } from '../shared/useIsShort'
 
 const SHOWN_MS = 5000
 const FADE_MS = 500
@@ -25,6 +25,7 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
   const { t } = useTranslation()
   const styles = useStyles()
   const isShort = useIsShort()
+  const isLow = useIsLow()
   const [hasBeenRead, setHasBeenRead] = useState(false)
 
   useEffect(() => {
@@ -36,7 +37,7 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
   return (
     <Animated.View
       exiting={FadeOut.duration(FADE_MS)}
-      style={[styles.banner, { top: TOP[isShort ? 'short' : 'tall'] }]}
+      style={[styles.banner, { top: TOP[isShort ? 'short' : 'tall'] }, isLow && styles.besideClock]}
     >
       <FitText style={styles.name}>{name}</FitText>
       <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
@@ -54,6 +55,7 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     paddingHorizontal: horizontalPadding,
     pointerEvents: 'none',
   },
+  besideClock: { end: '67%' },
   name: {
     maxWidth: '100%',
     color: colors.white,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useIsLow } from '../shared/useIsShort'
 
 /** What lies over the rising punch. */
 export function TimerScreen({ children }: { children: ReactNode }) {
@@ -7,7 +8,8 @@ export function TimerScreen({ children }: { children: ReactNode }) {
 }
 
 export function TimerCenter({ children }: { children: ReactNode }) {
-  return <View style={styles.center}>{children}</View>
+  const isLow = useIsLow()
+  return <View style={[styles.center, isLow && styles.aboveActions]}>{children}</View>
 }
 
 export { BottomActionSlot as TimerBottom } from '@/ui-kit/BottomActionBar'
@@ -21,4 +23,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  aboveActions: { bottom: '45%' },
 })

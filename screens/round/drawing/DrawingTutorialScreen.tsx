@@ -11,6 +11,7 @@ import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { duringRound } from '../shared/duringRound'
+import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 
 /** How drawing goes, before the first drawing game on this phone. */
@@ -19,6 +20,7 @@ export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
   const { isPhone } = useTheme()
   const styles = useStyles()
   const isPlaying = useRiveFocusGate()
+  const isShort = useIsShort()
   const once = useOnce()
   const chevronSize = isPhone ? 23 : 26
 
@@ -29,7 +31,7 @@ export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
 
   return (
     <AppScreen background="dark">
-      <View style={styles.column}>
+      <View style={[styles.column, isShort && styles.shortColumn]}>
         <View style={styles.header}>
           <IconButton
             edge="start"
@@ -40,11 +42,17 @@ export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
             <ChevronLeftIcon size={chevronSize} />
           </IconButton>
         </View>
-        <ScenePlayer scene="drawing" playing={isPlaying} style={styles.scene} />
+        <ScenePlayer
+          scene="drawing"
+          playing={isPlaying}
+          style={[styles.scene, isShort && styles.shortScene]}
+        />
         <Text role="heading" style={styles.title}>
           {t('drawing_tutorial.title')}
         </Text>
-        <Text style={styles.description}>{t('drawing_tutorial.description')}</Text>
+        <Text style={[styles.description, isShort && styles.shortDescription]}>
+          {t('drawing_tutorial.description')}
+        </Text>
         <PrimaryButton
           variant="whiteOutline"
           title={t('drawing_tutorial.start')}
@@ -75,6 +83,10 @@ const useStyles = createStyles(
       maxWidth: isPhone ? 217 : 317,
       transform: [{ translateY: isPhone ? 40 : 48 }],
     },
+    // Small phones have no room to spare between the picture and the title.
+    shortColumn: { paddingBottom: 24 },
+    shortScene: { transform: [] },
+    shortDescription: { marginTop: 4, marginBottom: 20 },
     title: {
       color: colors.white,
       fontFamily: fonts.title,

@@ -2,14 +2,16 @@ import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { QuestionBubblesIcon } from '@/ui-kit/icons'
+import { useSecretFoot } from '@/ui-kit/secretFoot'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** The question that a player finds under the curtain. */
 export function QuestionRevealContent({ question }: { question: string }) {
   const { colors, isPhone } = useTheme()
   const styles = useStyles()
+  const paddingBottom = useSecretFoot()
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { paddingBottom }]}>
       <QuestionBubblesIcon size={isPhone ? 60 : 72} color={colors.purple700} />
       <FitText lines={5} minScale={0.6} style={styles.question}>
         {question}
@@ -19,7 +21,7 @@ export function QuestionRevealContent({ question }: { question: string }) {
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  card: { alignItems: 'center', gap: 12, paddingBottom: 90, paddingHorizontal: 51 },
+  card: { alignItems: 'center', gap: 12, paddingHorizontal: 51 },
   question: {
     color: colors.white,
     fontFamily: fonts.bold,

@@ -5,3 +5,9 @@ const SHORT_BELOW = 700
 
 /** Whether the window has no height to spare. */
 export const useIsShort = () => useWindowDimensions().height < SHORT_BELOW
+
+/** Phones on their side. */
+const LOW_BELOW = 480
+
+/** Whether things must stand side by side rather than one above the other. */
+export const useIsLow = () => useWindowDimensions().height < LOW_BELOW
