@@ -6,22 +6,20 @@ const SCALE_STEP = 0.03
 /** Browsers measure in whole points: a text that seems to fit may still lose its last letters. */
 const SAFE_SHARE = 0.99
 
-function overflows(element: HTMLElement): boolean {
-  return (
-    element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1
-  )
-}
-
-function shrink(element: HTMLElement, fontSize: number, minScale: number) {
+function shrink(element: HTMLElement, fontSize: number, lineHeight: number, minScale: number) {
+  // Letters are often taller than their line; only a line too many makes a text too high.
+  const overflows = () =>
+    element.scrollWidth > element.clientWidth ||
+    element.scrollHeight > element.clientHeight + lineHeight / 2
   let scale = 1
   element.style.fontSize = `${fontSize}px`
-  while (scale > minScale && overflows(element)) {
+  while (scale > minScale && overflows()) {
     const widthNeeded = element.clientWidth / element.scrollWidth
     scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded * SAFE_SHARE))
     element.style.fontSize = `${fontSize * scale}px`
   }
   // Less than a point too wide looks like a fit, yet would cost the last letters.
-  element.style.textOverflow = overflows(element) ? '' : 'clip'
+  element.style.textOverflow = overflows() ? '' : 'clip'
 }
 
 /** A text that shrinks until it fits its line: browsers can't do it, so it is measured. */
@@ -32,7 +30,7 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, style, ...res
   useLayoutEffect(() => {
     const element: unknown = text.current
     if (!(element instanceof HTMLElement)) return
-    const refit = () => shrink(element, fontSize, minScale)
+    const refit = () => shrink(element, fontSize, lineHeight, minScale)
     refit()
     document.fonts.addEventListener('loadingdone', refit)
     // The parent's width decides, not the text's own, which changes with every fit.
