@@ -57,24 +57,26 @@ interface Extent {
   readonly widest: number
 }
 
+const SMALL: Extent = { chars: 8, widest: 0 }
 const extents = new WeakMap<JsonMap, Extent>()
 
 /** Cheap after every write: what hasn't changed was measured before. */
 export function extentOf(value: Stored): Extent {
   if (typeof value !== 'object' || value === null) {
-    return { chars: typeof value === 'string' ? value.length : 8, widest: 0 }
+    return typeof value === 'string' ? { chars: value.length, widest: 0 } : SMALL
   }
   let extent = extents.get(value)
   if (!extent) {
-    const entries = Object.entries(value)
     let chars = 0
-    let widest = entries.length
-    for (const [key, entry] of entries) {
-      const inner = extentOf(entry)
+    let entries = 0
+    let widestInside = 0
+    for (const key in value) {
+      const inner = extentOf(child(value, key))
       chars += key.length + inner.chars
-      widest = Math.max(widest, inner.widest)
+      entries += 1
+      widestInside = Math.max(widestInside, inner.widest)
     }
-    extent = { chars, widest }
+    extent = { chars, widest: Math.max(entries, widestInside) }
     extents.set(value, extent)
   }
   return extent
