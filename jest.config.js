@@ -1,3 +1,8 @@
+// A worker that ends by itself first gives back its memory piece by piece. On a busy computer that takes
+// longer than Jest waits, and Jest then warns of tests that leak.
+const leaveWorker = JSON.stringify(`${__dirname}/tools/leaveWorker.cjs`)
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${leaveWorker}`
+
 // Packages that ship modern modules and must be compiled before Jest can load them.
 const compiled = [
   '(jest-)?react-native',
