@@ -6,6 +6,9 @@ import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { ResultsTheme } from './resultsThemes'
 
+/** Characters. On one line, more of them would be too small to read. */
+const LONGEST_ON_ONE_LINE = 26
+
 interface SecretWordChipProps {
   theme: ResultsTheme
   secretWord: string
@@ -37,16 +40,22 @@ export function SecretWordChip({
       </View>
     )
   }
+  const word =
+    mysteryTwistType === MysteryTwistType.AllImposters
+      ? t('results.mystery_twist_imposter_label')
+      : secretWord
   return (
     <View style={box}>
       <View>
         <Text style={[styles.label, { color: labelColor }]}>{t('results.secret_word')}</Text>
         {mysteryTwistType && <View style={[styles.strike, { backgroundColor: labelColor }]} />}
       </View>
-      <FitText minScale={0.5} style={[styles.word, valueColor]}>
-        {mysteryTwistType === MysteryTwistType.AllImposters
-          ? t('results.mystery_twist_imposter_label')
-          : secretWord}
+      <FitText
+        lines={word.length > LONGEST_ON_ONE_LINE && word.includes(' ') ? 3 : 1}
+        minScale={0.35}
+        style={[styles.word, valueColor]}
+      >
+        {word}
       </FitText>
     </View>
   )
