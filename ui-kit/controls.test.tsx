@@ -7,6 +7,7 @@ import {
   userEvent,
 } from '@testing-library/react-native'
 import '@/services/language/i18n'
+import { Backdrop } from './Backdrop'
 import { BottomActionBar } from './BottomActionBar'
 import { HoldToConfirmButton } from './HoldToConfirmButton'
 import { NumberSelector } from './NumberSelector'
@@ -107,6 +108,18 @@ test('the bottom bar takes touches only while it stands', async () => {
   expect(await tap()).toBe(0)
   await pass(400)
   expect(await tap()).toBe(1)
+})
+
+test('the second of two taps that open a sheet does not close it', async () => {
+  const close = jest.fn()
+  render(<Backdrop onPress={close} />)
+  const tap = () => fireEvent.press(screen.root.findByProps({ accessible: false }))
+  await pass(200)
+  tap()
+  expect(close).not.toHaveBeenCalled()
+  await pass(300)
+  tap()
+  expect(close).toHaveBeenCalledTimes(1)
 })
 
 test('two taps on the way out close a sheet once', async () => {

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Modal, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Modal, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle, useAnimatedStyle } from 'react-native-reanimated'
-import { colors, withAlpha } from '@/core/palette'
+import { colors } from '@/core/palette'
+import { Backdrop } from '@/ui-kit/Backdrop'
 import { createStyles } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
@@ -49,15 +50,7 @@ export function BottomSheet({
       onRequestClose={onRequestClose}
     >
       <View style={styles.window}>
-        <Animated.View style={[styles.backdrop, backdropStyle]}>
-          {/* Screen readers close the sheet with its own button. */}
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            onPress={onRequestClose}
-            style={{ flex: 1, backgroundColor: withAlpha(colors.black, backdropOpacity) }}
-          />
-        </Animated.View>
+        <Backdrop opacity={backdropOpacity} style={backdropStyle} onPress={onRequestClose} />
         <Animated.View
           style={[
             styles.sheet,
@@ -75,6 +68,5 @@ export function BottomSheet({
 
 const useStyles = createStyles(() => ({
   window: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
-  backdrop: { position: 'absolute', inset: 0 },
   sheet: { maxHeight: '100%', backgroundColor: colors.violet950, overflow: 'hidden' },
 }))

@@ -4,7 +4,6 @@ import {
   Keyboard,
   type LayoutChangeEvent,
   Modal,
-  Pressable,
   type TextInput,
   useWindowDimensions,
   View,
@@ -20,6 +19,7 @@ import { withAlpha } from '@/core/palette'
 import { useKeyboardHeight } from '@/platform/keyboardHeight'
 import { roomService } from '@/room-engine'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
+import { Backdrop } from '@/ui-kit/Backdrop'
 import { createStyles } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
@@ -93,10 +93,7 @@ export function RoomSheet({
       onRequestClose={close}
     >
       <View style={styles.window}>
-        <Animated.View style={[styles.backdrop, fade]}>
-          {/* Screen readers close the sheet with its own button. */}
-          <Pressable accessible={false} tabIndex={-1} onPress={close} style={{ flex: 1 }} />
-        </Animated.View>
+        <Backdrop style={fade} onPress={close} />
         <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>
           <View style={styles.content}>
             <View style={styles.nameRow}>
@@ -182,7 +179,6 @@ function Action({ title, loading, disabled, onPress }: RoomSheetProps['action'])
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   window: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
   sheet: {
     alignItems: 'center',
     paddingTop: isPhone ? 26 : 32,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, Modal, Pressable, Text, View } from 'react-native'
+import { Image, type ImageSourcePropType, Modal, Text, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { fonts, withAlpha } from '@/core/palette'
+import { fonts } from '@/core/palette'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
+import { Backdrop } from '@/ui-kit/Backdrop'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
 import { shadow } from '@/ui-kit/shadow'
@@ -91,10 +92,7 @@ export function ImageConfirmModal({
       onRequestClose={close}
     >
       <View style={styles.window}>
-        <Animated.View style={[styles.backdrop, fade]}>
-          {/* Screen readers close the card with its own button. */}
-          <Pressable accessible={false} tabIndex={-1} onPress={close} style={{ flex: 1 }} />
-        </Animated.View>
+        <Backdrop style={fade} onPress={close} />
         <Animated.View style={[styles.card, slide]}>
           <View style={styles.explanation}>
             <Illustration image={image} layout={imageLayout} />
@@ -157,7 +155,6 @@ function Illustration({ image, layout }: { image: ImageSourcePropType; layout?: 
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
   card: {
     width: isPhone ? 300 : 360,
     alignItems: 'center',
