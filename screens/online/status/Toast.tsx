@@ -28,7 +28,7 @@ export interface ToastProps {
   message: ReactNode
   leading?: ReactNode
   trailing?: ReactNode
-  /** Lets the player swipe the toast away; without it, it takes no touches. */
+  /** Lets the player swipe or tap the toast away; without it, it takes no touches. */
   onDismiss?: () => void
 }
 
@@ -42,6 +42,10 @@ export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
     transform: [{ translateY: offset.get() }],
   }))
   const dismiss = () => onDismiss?.()
+  const slideOut = () => {
+    'worklet'
+    offset.set(withTiming(GONE_AT, SWIPE_OUT, () => scheduleOnRN(dismiss)))
+  }
   const swipe = Gesture.Pan()
     .enabled(onDismiss !== undefined)
     .activeOffsetY([-10, 10])
@@ -50,11 +54,15 @@ export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
     })
     .onEnd(({ translationY, velocityY }) => {
       if (translationY < -SWIPE_DISTANCE || velocityY < -FLING_SPEED) {
-        offset.set(withTiming(GONE_AT, SWIPE_OUT, () => scheduleOnRN(dismiss)))
+        slideOut()
       } else {
         offset.set(withSpring(0))
       }
     })
+  // It lies over the way out of the room, perhaps for as long as the round lasts.
+  const tap = Gesture.Tap()
+    .enabled(onDismiss !== undefined)
+    .onEnd(slideOut)
 
   return (
     <Animated.View
@@ -63,7 +71,7 @@ export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
       pointerEvents={onDismiss ? 'box-none' : 'none'}
       style={[styles.place, { top: top + 8 }]}
     >
-      <GestureDetector gesture={swipe}>
+      <GestureDetector gesture={Gesture.Race(swipe, tap)}>
         <Animated.View role="status" style={[styles.toast, drag]}>
           {leading}
           <View style={styles.message}>
