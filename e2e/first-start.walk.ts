@@ -1,6 +1,13 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
 import { type Game, startGame, TABLET } from './support/game'
-import { dealRound, goOn, lookAtRoles, typeNames, voteAndPlayAgain } from './support/localGame'
+import {
+  dealRound,
+  goOn,
+  knownPhone,
+  lookAtRoles,
+  typeNames,
+  voteAndPlayAgain,
+} from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
 /** Whatever opens by itself has opened by then. */
@@ -67,6 +74,19 @@ test.each<[string, BrowserContextOptions]>([
   await goOn(page).click()
   await page.waitForURL('**/categories*')
   await expectNoSheet(page)
+})
+
+test("on the first page of a tab the browser's back button closes the settings, then the game", async () => {
+  const page = await knownPhone(game)
+  await page.waitForURL('**/setup*')
+  for (const _time of ['first', 'second']) {
+    await press(page, 'Settings')
+    await page.getByRole('dialog').waitFor()
+    await page.goBack()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await page.goBack()
+  await page.waitForURL('about:blank')
 })
 
 test('every row of the settings does what it says', async () => {

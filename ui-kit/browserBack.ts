@@ -1,3 +1,5 @@
+import { router } from 'expo-router'
+
 interface BackTaker {
   /** The page of the screen that takes the back button. */
   readonly path: string
@@ -45,8 +47,15 @@ window.addEventListener('popstate', (event) => {
     return
   }
   const taker = takers.at(-1)
-  if (!taker) return
-  if (window.location.pathname === taker.path) {
+  const isBelowCover = window.history.state?.isBelowCover === true
+  if (!taker) {
+    if (!isBelowCover) return
+    event.stopImmediatePropagation()
+    isFirstPageCovered = false
+    go(-1)
+    return
+  }
+  if (window.location.pathname === taker.path && !isBelowCover) {
     // Either sent forward again below, or the router's own way back to this screen.
     if (isReturning) event.stopImmediatePropagation()
     isReturning = false
@@ -58,8 +67,21 @@ window.addEventListener('popstate', (event) => {
   taker.onBack()
 })
 
+let isFirstPageCovered = false
+
+/** From the first page a press would leave the game unheard, so the page gets a second entry on top. */
+function coverFirstPage() {
+  if (isFirstPageCovered || routerMoves > 0 || router.canGoBack()) return
+  isFirstPageCovered = true
+  // Both entries carry the router's mark: to it they are one.
+  const { isBelowCover, ...mark } = window.history.state ?? {}
+  replaceState({ ...mark, isBelowCover: true }, '')
+  window.history.pushState(mark, '')
+}
+
 /** Until the returned function is called, the browser's back button leaves the page as it is. */
 export function takeBrowserBack(taker: BackTaker): () => void {
+  coverFirstPage()
   takers.push(taker)
   return () => {
     takers.splice(takers.indexOf(taker), 1)
