@@ -36,7 +36,8 @@ export async function gather(game: Game, names: readonly string[]): Promise<Onli
   const host = await playersPhone(game, hostName)
   await host.getByRole('tab', { name: 'Multi-Device' }).click()
   await host.getByRole('button', { name: 'Create Room' }).click()
-  await host.getByRole('button', { name: 'Create Room' }).last().click()
+  const sheet = host.getByRole('dialog')
+  await sheet.getByRole('button', { name: 'Create Room' }).click()
   await host.waitForURL('**/online/lobby*')
   const code = (await host.getByLabel('Copy room code').textContent()) ?? ''
 
