@@ -15,7 +15,8 @@ const steps: Record<string, () => boolean> = {
   rules: () => jest('app'),
   server: () => jest('server'),
   build: () => run('tools/run.mjs', 'size'),
-  walks: () => jest('walks'),
+  // Each walk brings a browser with several phones: more at once only wait for each other.
+  walks: () => jest('walks', '--maxWorkers=50%', '--testTimeout=180000'),
 }
 
 const wanted = process.argv.slice(2)
@@ -39,7 +40,7 @@ interface JestResult {
   readonly numFailedTests: number
 }
 
-function jest(project: string): boolean {
+function jest(project: string, ...options: string[]): boolean {
   const file = join(results, `${project}.json`)
   const sound = run(
     'node_modules/jest/bin/jest.js',
@@ -47,6 +48,7 @@ function jest(project: string): boolean {
     project,
     '--json',
     `--outputFile=${file}`,
+    ...options,
   )
   counted.push(file)
   return sound

@@ -8,6 +8,8 @@ import { buildWeb } from '@/tools/lib/web-build'
 
 export const PHONE = { width: 390, height: 844 }
 export const TABLET = { width: 800, height: 1100 }
+/** A busy computer draws many phones slowly. */
+const PATIENCE_MS = 60_000
 
 /** A running game with its own server and database, and as many phones as a story needs. */
 export interface Game {
@@ -31,6 +33,7 @@ export async function startGame(): Promise<Game> {
         locale: 'en-GB',
         ...options,
       })
+      context.setDefaultTimeout(PATIENCE_MS)
       const page = await context.newPage()
       await page.goto(url + route)
       return page
