@@ -77,6 +77,10 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
   let loading: Promise<Loaded> | undefined
   let loaded: Loaded | undefined
   let signingIn: Promise<string> | undefined
+  let signedIn = () => {}
+  const firstSignIn = new Promise<void>((resolve) => {
+    signedIn = resolve
+  })
 
   const start = (): Promise<Loaded> => {
     loading ??= load(options).then(
@@ -95,20 +99,29 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 
   const signIn = (): Promise<string> => {
     const user = loaded?.auth.currentUser
-    if (user && !signingIn) return Promise.resolve(user.uid)
+    if (user && !signingIn) {
+      signedIn()
+      return Promise.resolve(user.uid)
+    }
     signingIn ??= start()
       .then(({ authPackage, auth }) => authPackage.signInAnonymously(auth))
       .then((credential) => nextTurn(credential.user.uid))
       .finally(() => {
         signingIn = undefined
       })
+    signingIn.then(signedIn, () => {})
     return signingIn
   }
 
-  /** A read or listener that precedes the sign-in is refused for good, so all wait for it. */
+  /**
+   * The first use of any path opens the connection. Opened while the sign-in is under way it would
+   * overlook the new account, and whatever it asks for would be refused: so everything waits.
+   */
   const at = async (path: string) => {
+    const account = signIn()
+    // What the client says about itself is never refused: it comes once a later sign-in succeeds.
+    await (path.startsWith('.info/') ? account.catch(() => firstSignIn) : account)
     const firebase = await start()
-    if (!path.startsWith('.info/')) await signIn()
     return { ...firebase.databasePackage, node: firebase.databasePackage.ref(firebase.db, path) }
   }
 

@@ -1,4 +1,5 @@
 import {
+  createDatabaseClient,
   INFO_CONNECTED,
   INFO_SERVER_TIME_OFFSET,
   SERVER_TIMESTAMP,
@@ -146,6 +147,17 @@ test('a phone that comes back is not marked absent by its own old connection', a
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(seen.values).toEqual([true, false, true])
   expect(Math.abs(Number(offset.values.at(-1)))).toBeLessThan(1000)
+})
+
+test('no phone connects before it has its account', async () => {
+  const phone = createDatabaseClient({ server: server.address, name: 'early' })
+  const accounts: (string | null)[] = []
+  phone.database.onValue(INFO_CONNECTED, (connected) => {
+    if (connected) accounts.push(phone.auth.currentUid)
+  })
+  await until(() => accounts.length > 0)
+  await phone.close()
+  expect(accounts).toEqual([expect.any(String)])
 })
 
 test('a listener ends when the right to read does', async () => {
