@@ -10,7 +10,7 @@ import { AppScreen, ChevronLeftIcon, chevronWidth, IconButton, PrimaryButton } f
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
-import { duringRound } from '../shared/duringRound'
+import { duringRound } from '../duringRound'
 import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 

@@ -5,10 +5,13 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/room/records'
 import { useAppSelector } from '@/core/store'
 import { flattenDrawingStrokes, roomService } from '@/room-engine'
-import { DrawingCanvas, type DrawingCanvasHandle } from '@/screens/round/drawing/DrawingCanvas'
-import { PALETTE } from '@/screens/round/drawing/DrawingToolbar'
-import { PauseOverlay } from '@/screens/round/drawing/PauseOverlay'
-import { StartToast, useStartToast } from '@/screens/round/drawing/StartToast'
+import {
+  DrawingCanvas,
+  type DrawingCanvasHandle,
+} from '@/screens/round/shared/drawing/DrawingCanvas'
+import { PALETTE } from '@/screens/round/shared/drawing/DrawingToolbar'
+import { PauseOverlay } from '@/screens/round/shared/drawing/PauseOverlay'
+import { StartToast, useStartToast } from '@/screens/round/shared/drawing/StartToast'
 import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'

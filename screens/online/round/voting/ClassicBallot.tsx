@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { toGamePlayer } from '@/room-engine'
-import { SuspectWall } from '@/screens/round/voting/SuspectWall'
+import { SuspectWall } from '@/screens/round/shared/voting/SuspectWall'
 import { PlayerVoteCard } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
 import { PlayerBadge } from '../../players/PlayerBadge'
