@@ -1,4 +1,4 @@
-import type { DrawingLive, DrawingPath } from '@/core/room/records'
+import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
 import { encodeLiveWrite, initialLiveSendState } from '../protocol/liveStroke'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'

@@ -1,5 +1,4 @@
 import { isOnlineGameMode, MysteryTwistType } from '@/core/modes'
-import { colors } from '@/core/palette'
 import {
   DEFAULT_DRAWING_ROUNDS,
   DRAWING_TURN_S,
@@ -22,7 +21,8 @@ import {
   type StrokesByTurn,
   type TurnStrokes,
   type UidSet,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
+import { colors } from '@/core/palette'
 import { isDrawable, isGrowingDrawable } from './drawable'
 import { joinLiveCurrent } from './liveStroke'
 

@@ -1,5 +1,5 @@
 import { isPathData } from '@/core/pathData'
-import { players, settings } from '../testing/records'
+import { players, settings } from '../testing/sampleRoom'
 import {
   encodeLiveWrite,
   initialLiveSendState,

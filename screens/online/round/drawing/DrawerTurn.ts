@@ -1,4 +1,4 @@
-import type { DrawingPath } from '@/core/room/records'
+import type { DrawingPath } from '@/core/onlineRoom'
 import type { RoomService } from '@/room-engine/RoomService'
 
 export type SubmitTrigger = 'done' | 'time_up'

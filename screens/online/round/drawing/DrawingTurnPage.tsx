@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
+import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
-import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/room/records'
 import { useAppSelector } from '@/core/store'
 import { flattenDrawingStrokes, roomService } from '@/room-engine'
 import {

@@ -1,4 +1,4 @@
-import { DRAWING_TURN_S, type DrawingTurn } from '@/core/room/records'
+import { DRAWING_TURN_S, type DrawingTurn } from '@/core/onlineRoom'
 import { useAppSelector } from '@/core/store'
 import { drawingProgress } from '@/room-engine'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'

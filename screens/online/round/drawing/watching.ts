@@ -1,4 +1,4 @@
-import type { DrawingLive, DrawingPath } from '@/core/room/records'
+import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
 import { joinLiveCurrent } from '@/room-engine/protocol/liveStroke'
 
 /** What a watcher has seen of the current turn. */

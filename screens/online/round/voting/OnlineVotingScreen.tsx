@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import type { RoomPlayer } from '@/core/room/records'
+import type { RoomPlayer } from '@/core/onlineRoom'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { roundRoster } from '@/room-engine'
