@@ -23,8 +23,8 @@ import {
   type UidSet,
 } from '@/core/onlineRoom'
 import { colors } from '@/core/palette'
+import { joinLiveCurrent } from '../rules/liveStroke'
 import { isDrawable, isGrowingDrawable } from './drawable'
-import { joinLiveCurrent } from './liveStroke'
 
 // Whatever the database holds becomes a record here: a malformed field gets its default, and a node
 // without what it can't do without is none.

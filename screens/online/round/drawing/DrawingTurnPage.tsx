@@ -4,7 +4,8 @@ import { Text, View } from 'react-native'
 import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
-import { flattenDrawingStrokes, roomService } from '@/room-engine'
+import { roomService } from '@/room-engine'
+import { flattenDrawingStrokes } from '@/room-engine/rules/drawingTurns'
 import {
   DrawingCanvas,
   type DrawingCanvasHandle,

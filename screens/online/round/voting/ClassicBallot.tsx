@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { toGamePlayer } from '@/room-engine'
+import { toGamePlayer } from '@/room-engine/rules/roles'
 import { SuspectWall } from '@/screens/round/shared/voting/SuspectWall'
 import { PlayerVoteCard } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
