@@ -5,7 +5,7 @@ import {
   ROOM_TTL_MS,
   type RoomSettings,
   votingDurationS,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import type { AppStore } from '@/core/store'
 import type { RandomSource } from '@/core/utilities'
 import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseClient'

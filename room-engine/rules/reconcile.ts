@@ -10,7 +10,7 @@ import {
   type RoomRound,
   type StrokesByTurn,
   votingDurationS,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import { type CharacterAssignment, charactersForNewPlayers } from './characters'
 import {
   buildTurnOrder,

@@ -1,4 +1,4 @@
-import { AnalyticsStorage, GameStorage } from '@/core/records'
+import { AnalyticsStorage, GameStorage } from '@/core/deviceStorage'
 import { preferredLocales } from '@/platform/locales'
 import { createProductAnalytics, type Properties } from '@/platform/productAnalytics'
 import { remoteConfigClient } from '@/platform/remoteConfigClient'
