@@ -47,10 +47,12 @@ export const continueOnlineGameSetup = (flow: SetupFlow, mode?: OnlineGameMode) 
  * The code makes the address in a browser an invite: reloaded it leads back into the room, and
  * shared it leads friends there.
  */
-function roomParams() {
+function invite() {
   const { code } = store.getState().room
-  return { ...IN_APP_NAV, ...(code && { code }) }
+  return { ...(code && { code }) }
 }
+
+const roomParams = () => ({ ...IN_APP_NAV, ...invite() })
 
 /** Opens the room that this device is in. Called twice, it still opens once. */
 export function navigateIntoRoom() {
@@ -111,7 +113,8 @@ export function finishOnlineGameSetup() {
 export function syncRouteToPhase(phase: PhaseName, path: string) {
   if (PHASE_ROUTES[phase] === path) return
   if (phase === 'results' && path === PHASE_ROUTES.voting) {
-    router.replace({ pathname: REVEAL_INTRO, params: { online: 'true' } })
+    // Without the mark of a way within the app it fades in.
+    router.replace({ pathname: REVEAL_INTRO, params: { ...invite(), online: 'true' } })
   } else if (phase === 'results' && path === REVEAL_INTRO) {
     // It goes on to the results by itself.
   } else if (phase === 'lobby') {
