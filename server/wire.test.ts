@@ -5,6 +5,7 @@ import {
   SERVER_TIMESTAMP,
 } from '@/platform/databaseClient'
 import { newRoom, type TestPhone, TestServer, until } from './testing'
+import { PhoneLine } from './testingLine'
 
 const server = new TestServer()
 let host: TestPhone
@@ -147,6 +148,28 @@ test('a phone that comes back is not marked absent by its own old connection', a
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(seen.values).toEqual([true, false, true])
   expect(Math.abs(Number(offset.values.at(-1)))).toBeLessThan(1000)
+})
+
+test('a phone that comes back keeps a living connection, and replaces a dead one', async () => {
+  const line = await new PhoneLine(server.port).open()
+  const phone = createDatabaseClient({ server: `http://localhost:${line.port}`, name: 'away' })
+  const connection: unknown[] = []
+  phone.database.onValue(INFO_CONNECTED, (value) => connection.push(value))
+  await until(() => connection.at(-1) === true)
+  const before = connection.length
+
+  await phone.revive()
+  expect(connection).toHaveLength(before)
+
+  line.goDark()
+  const back = phone.revive()
+  line.comeBack()
+  await back
+  await until(() => connection.length === before + 2)
+  expect(connection.slice(before)).toEqual([false, true])
+  await phone.database.answered()
+  await phone.close()
+  line.close()
 })
 
 test('no phone connects before it has its account', async () => {

@@ -170,7 +170,7 @@ export class Phone {
   }
 
   async ping() {
-    await this.client.database.get('rooms/PING/meta')
+    await this.client.database.answered()
   }
 
   async loseConnection() {
@@ -218,6 +218,7 @@ function watched(database: Database, { moved, heard }: Watcher): Database {
     update: call(database.update),
     remove: call(database.remove),
     get: call(database.get),
+    answered: call(database.answered),
     onValue(path, listener, refused) {
       moved()
       const hear = (value: unknown) => {
