@@ -35,6 +35,8 @@ export {
   activePlayers,
   canStartGame,
   connectedPlayers,
+  hasUnseenRole,
+  isHostAway,
   isSittingOut,
   requiredRoundUids,
   roundRoster,
