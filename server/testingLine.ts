@@ -7,7 +7,8 @@ import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
  */
 export class PhoneLine {
   private readonly lines = createServer((phone) => this.accept(phone))
-  private readonly sockets = new Set<Socket>()
+  private readonly toPhones = new Set<Socket>()
+  private readonly toServer = new Set<Socket>()
   private isDark = false
 
   constructor(private readonly serverPort: number) {}
@@ -24,12 +25,18 @@ export class PhoneLine {
 
   goDark() {
     this.isDark = true
-    for (const socket of this.sockets) {
+    for (const socket of [...this.toPhones, ...this.toServer]) {
       socket.removeAllListeners('data')
       socket.removeAllListeners('close')
       // What still comes is lost.
       socket.resume()
     }
+  }
+
+  /** The server has given up the dark phone, which still takes itself for connected. */
+  giveUp() {
+    for (const socket of this.toServer) socket.destroy()
+    this.toServer.clear()
   }
 
   /** For new connections: the old ones stay dead. */
@@ -38,26 +45,27 @@ export class PhoneLine {
   }
 
   close() {
-    for (const socket of this.sockets) socket.destroy()
+    this.giveUp()
+    for (const socket of this.toPhones) socket.destroy()
     this.lines.close()
   }
 
   private accept(phone: Socket) {
-    this.hold(phone)
+    hold(phone, this.toPhones)
     if (this.isDark) return
     const server = connect(this.serverPort)
-    this.hold(server)
-    this.forward(phone, server)
-    this.forward(server, phone)
+    hold(server, this.toServer)
+    forward(phone, server)
+    forward(server, phone)
   }
+}
 
-  private hold(socket: Socket) {
-    this.sockets.add(socket)
-    socket.on('error', () => {})
-  }
+function hold(socket: Socket, sockets: Set<Socket>) {
+  sockets.add(socket)
+  socket.on('error', () => {})
+}
 
-  private forward(from: Socket, to: Socket) {
-    from.on('data', (data) => to.write(data))
-    from.on('close', () => to.destroy())
-  }
+function forward(from: Socket, to: Socket) {
+  from.on('data', (data) => to.write(data))
+  from.on('close', () => to.destroy())
 }

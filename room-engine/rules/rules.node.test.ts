@@ -90,6 +90,7 @@ test('everybody draws equally often, and a large group fewer times', () => {
 test('the line of successors is that of joining, without the host and those who are away', () => {
   const inRoom = players('abcde', { b: { connected: false }, d: { left: true } })
   expect([...'abcde'].map((uid) => successorRank(inRoom, 'a', uid))).toEqual([-1, -1, 0, -1, 1])
-  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 45_000)).toBe(false)
-  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 45_001)).toBe(true)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 0, 45_000)).toBe(false)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 0, 45_001)).toBe(true)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 70_000, 90_000)).toBe(false)
 })
