@@ -1,9 +1,12 @@
+import { once } from 'node:events'
+import WebSocket from 'ws'
 import {
   createDatabaseClient,
   INFO_CONNECTED,
   INFO_SERVER_TIME_OFFSET,
   SERVER_TIMESTAMP,
 } from '@/platform/databaseClient'
+import { limits } from './limits'
 import { newRoom, type TestPhone, TestServer, until } from './testing'
 import { PhoneLine } from './testingLine'
 
@@ -170,6 +173,24 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
   await phone.database.answered()
   await phone.close()
   line.close()
+})
+
+test('a page that stands still is given up although its browser answers', async () => {
+  const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 20)
+  const other = await new TestServer().start()
+  quick.restore()
+  const [still, running] = await Promise.all(
+    [0, 1].map(async () => {
+      const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`)
+      await once(socket, 'open')
+      return socket
+    }),
+  )
+  const speaking = setInterval(() => running?.send('0'), 50)
+  await until(() => still?.readyState === WebSocket.CLOSED)
+  expect(running?.readyState).toBe(WebSocket.OPEN)
+  clearInterval(speaking)
+  await other.stop()
 })
 
 test('no phone connects before it has its account', async () => {
