@@ -64,7 +64,10 @@ test.each<[string, (settings: string) => Promise<void>, unknown]>([
 })
 
 test('several paths are one change, for listeners above, at and below them', async () => {
-  await guest.database.set(`${ROOM}/players/${guest.uid}`, { name: 'Guest', joinedAt: 1 })
+  await guest.database.set(`${ROOM}/players/${guest.uid}`, {
+    name: 'Guest',
+    joinedAt: SERVER_TIMESTAMP,
+  })
   const above = hear(guest, `${ROOM}/rounds`)
   const below = hear(guest, `${ROOM}/rounds/0/results/outcome`)
   const phase = hear(guest, `${ROOM}/phase/name`)
@@ -117,7 +120,7 @@ test('server time is one moment for the whole write', async () => {
 test('what a phone asked for is written when it goes, unless it was cancelled', async () => {
   const phone = await server.phone()
   const player = `${ROOM}/players/${phone.uid}`
-  await phone.database.set(player, { name: 'Gone', joinedAt: 1, connected: true })
+  await phone.database.set(player, { name: 'Gone', joinedAt: SERVER_TIMESTAMP, connected: true })
   await phone.database.onDisconnect(player).update({ connected: false, lastSeen: SERVER_TIMESTAMP })
   await phone.database.onDisconnect(`${player}/left`).set(true)
   await phone.database.onDisconnect(`${player}/left`).cancel()
@@ -128,7 +131,7 @@ test('what a phone asked for is written when it goes, unless it was cancelled', 
   )
   expect(heard.values.at(-1)).toEqual({
     name: 'Gone',
-    joinedAt: 1,
+    joinedAt: expect.any(Number),
     connected: false,
     lastSeen: expect.any(Number),
   })
@@ -138,7 +141,7 @@ test('what a phone asked for is written when it goes, unless it was cancelled', 
 test('a phone that comes back is not marked absent by its own old connection', async () => {
   const phone = await server.phone()
   const player = `${ROOM}/players/${phone.uid}`
-  await phone.database.set(player, { name: 'Back', joinedAt: 1, connected: true })
+  await phone.database.set(player, { name: 'Back', joinedAt: SERVER_TIMESTAMP, connected: true })
   await phone.database.onDisconnect(player).update({ connected: false })
   const connection = hear(phone, INFO_CONNECTED)
   const offset = hear(phone, INFO_SERVER_TIME_OFFSET)
@@ -205,7 +208,9 @@ test('no phone connects before it has its account', async () => {
 })
 
 test('a listener ends when the right to read does', async () => {
-  await host.database.update(ROOM, { [`players/${guest.uid}`]: { name: 'Guest', joinedAt: 1 } })
+  await host.database.update(ROOM, {
+    [`players/${guest.uid}`]: { name: 'Guest', joinedAt: SERVER_TIMESTAMP },
+  })
   const refusals: string[] = []
   const values: unknown[] = []
   guest.database.onValue(
