@@ -1,11 +1,5 @@
 import { getCurrentLanguage } from '@/core/languages'
-import {
-  type DrawingPath,
-  isPlayingPhase,
-  ROOM_TTL_MS,
-  type RoomSettings,
-  votingDurationS,
-} from '@/core/room/records'
+import { type DrawingPath, isPlayingPhase, ROOM_TTL_MS, type RoomSettings } from '@/core/onlineRoom'
 import type { AppStore } from '@/core/store'
 import type { RandomSource } from '@/core/utilities'
 import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseClient'
@@ -26,6 +20,7 @@ import { RoomState } from './RoomState'
 import { RoomStay } from './RoomStay'
 import { admission } from './rules/admission'
 import { canStartGame } from './rules/players'
+import { onToVoting } from './rules/reconcile'
 import { defaultRoomSettings } from './rules/settings'
 
 const ROOM_CODE_ATTEMPTS = 3
@@ -252,16 +247,8 @@ export class RoomService {
   startVoting() {
     const { isHost, phase } = this.room
     if (!isHost || !phase) return
-    const { round } = phase
-    const endsAfter = (seconds: number) => this.nowServer() + seconds * 1000
-    if (phase.name === 'drawing') {
-      const endsAt = endsAfter(votingDurationS('drawing'))
-      this.stay.hostController.run({ kind: 'endDrawing', round, endsAt }, 'host')
-    }
-    if (phase.name === 'discussion') {
-      const endsAt = endsAfter(votingDurationS('classic'))
-      this.stay.hostController.run({ kind: 'transition', to: 'voting', round, endsAt }, 'host')
-    }
+    const command = onToVoting(phase, this.nowServer())
+    if (command) this.stay.hostController.run(command, 'host')
   }
 
   /** A call while the same operation runs is dropped. */

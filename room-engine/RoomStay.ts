@@ -1,4 +1,4 @@
-import type { RoomEndReason } from '@/core/room/records'
+import type { RoomEndReason } from '@/core/onlineRoom'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
 import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'

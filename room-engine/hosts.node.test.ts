@@ -1,5 +1,5 @@
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 const party = new Party()
 let ann: Phone

@@ -1,7 +1,7 @@
-import type { DrawingLive } from '@/core/room/records'
+import type { DrawingLive } from '@/core/onlineRoom'
 import { hasUnseenRole } from './rules/players'
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 const party = new Party()
 let ann: Phone

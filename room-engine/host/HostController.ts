@@ -1,4 +1,4 @@
-import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/room/records'
+import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {

@@ -1,5 +1,5 @@
+import { MAX_PATH_SVG_LENGTH } from '@/core/onlineRoom'
 import { isPathData } from '@/core/pathData'
-import { MAX_PATH_SVG_LENGTH } from '@/core/room/records'
 
 // Every change brings the whole turn or drawing again. Each stroke is checked once, and the one
 // under the drawer's finger only where it has grown.

@@ -1,15 +1,15 @@
 import { getCharacterTheme } from '@/core/characters'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import type { MysteryTwistType } from '@/core/modes'
-import { computeGameOutcome } from '@/core/outcome'
-import type { GamePlayer } from '@/core/players'
 import {
   type DrawingPath,
   ONLINE_PROTOCOL,
   type PhaseName,
   type PlayersByUid,
   type RoomSettings,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
+import { computeGameOutcome } from '@/core/outcome'
+import type { GamePlayer } from '@/core/players'
 import { sortedPlayers } from '../rules/players'
 import { buildRoleFanout, toGamePlayer } from '../rules/roles'
 import { inferMysteryTwist, tallyVotes, type VotesByVoter } from '../rules/votes'

@@ -1,11 +1,11 @@
 import { isPathData } from '@/core/pathData'
-import { players, settings } from '../testing/records'
 import {
   encodeLiveWrite,
   initialLiveSendState,
   joinLiveCurrent,
   LIVE_CHUNK_LENGTH,
-} from './liveStroke'
+} from '../rules/liveStroke'
+import { players, settings } from '../testing/sampleRoom'
 import { dealtPlayers, roundResultsNode, roundStartUpdate } from './nodes'
 import {
   parseDrawingLive,

@@ -1,5 +1,5 @@
 import { CHARACTER_THEMES } from '@/core/characters'
-import type { RoomPlayer } from '@/core/room/records'
+import type { RoomPlayer } from '@/core/onlineRoom'
 
 export interface CharacterAssignment {
   readonly characterImageName: string

@@ -1,5 +1,5 @@
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
-import type { PlayersByUid, RoomMeta, RoomPlayer, RoomRound } from '@/core/room/records'
+import type { PlayersByUid, RoomMeta, RoomPlayer, RoomRound } from '@/core/onlineRoom'
 
 /** Everybody in the order of joining, those who left included. */
 export function sortedPlayers(players: PlayersByUid): RoomPlayer[] {

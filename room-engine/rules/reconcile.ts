@@ -10,7 +10,7 @@ import {
   type RoomRound,
   type StrokesByTurn,
   votingDurationS,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import { type CharacterAssignment, charactersForNewPlayers } from './characters'
 import {
   buildTurnOrder,
@@ -150,10 +150,21 @@ function afterRoleReveal(room: RunningRound): HostCommand | undefined {
   return { kind: 'startDrawing', round: phase.round, order, turn }
 }
 
+/** On to the vote: when the time is up or everybody has drawn, and when the host wants it earlier. */
+export function onToVoting({ name, round }: RoomPhase, now: number): HostCommand | undefined {
+  if (name === 'discussion') {
+    const endsAt = now + votingDurationS('classic') * 1000
+    return { kind: 'transition', to: 'voting', round, endsAt }
+  }
+  if (name === 'drawing') {
+    return { kind: 'endDrawing', round, endsAt: now + votingDurationS('drawing') * 1000 }
+  }
+  return undefined
+}
+
 function afterDiscussion({ phase, now }: RunningRound): HostCommand | undefined {
   if (isPaused(phase) || phase.endsAt === undefined || now < phase.endsAt) return undefined
-  const endsAt = now + votingDurationS('classic') * 1000
-  return { kind: 'transition', to: 'voting', round: phase.round, endsAt }
+  return onToVoting(phase, now)
 }
 
 function afterTurn(room: RunningRound): HostCommand | undefined {
@@ -164,10 +175,7 @@ function afterTurn(room: RunningRound): HostCommand | undefined {
 
   const next = nextTurnIndex(order, turn.index, players)
   const drawer = next === undefined ? undefined : order[next]
-  if (next === undefined || drawer === undefined) {
-    const endsAt = now + votingDurationS('drawing') * 1000
-    return { kind: 'endDrawing', round: phase.round, endsAt }
-  }
+  if (next === undefined || drawer === undefined) return onToVoting(phase, now)
   const nextTurn = makeTurn(next, drawer, now, meta.settings.drawingTurnDuration)
   return { kind: 'advanceTurn', round: phase.round, turn: nextTurn }
 }

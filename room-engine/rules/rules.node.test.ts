@@ -1,5 +1,5 @@
-import type { RoomMeta } from '@/core/room/records'
-import { meta, players, round } from '../testing/records'
+import type { RoomMeta } from '@/core/onlineRoom'
+import { meta, players, round } from '../testing/sampleRoom'
 import { admission, uniqueNameForJoin } from './admission'
 import { charactersForNewPlayers } from './characters'
 import { buildTurnOrder, clampDrawingRounds, drawingProgress } from './drawingTurns'

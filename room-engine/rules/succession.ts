@@ -1,4 +1,4 @@
-import { isPlayingPhase, type PhaseName, type PlayersByUid } from '@/core/room/records'
+import { isPlayingPhase, type PhaseName, type PlayersByUid } from '@/core/onlineRoom'
 import { connectedPlayers } from './players'
 
 /** How long a room waits for its host before somebody takes over. */

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, Text, useWindowDimensions } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { EventName } from '@/services/analytics/eventNames'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStorePage } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
@@ -53,6 +54,7 @@ export function UpdateAppModal({ prompt, onDismiss }: UpdateAppModalProps) {
     <CenteredCard
       {...motion}
       visible={visible}
+      title={t('modals.update_app.title')}
       width={isPhone ? 300 : Math.min(width * 0.8, 440)}
       onClose={prompt.type === 'soft' ? close : undefined}
     >
@@ -76,7 +78,7 @@ export function UpdateAppModal({ prompt, onDismiss }: UpdateAppModalProps) {
   )
 }
 
-function report(event: string, { type, currentVersion, targetVersion }: UpdatePrompt) {
+function report(event: EventName, { type, currentVersion, targetVersion }: UpdatePrompt) {
   mixpanelService.logEvent(event, {
     type,
     current_version: currentVersion,

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native'
-import { OnlineStorage } from '@/core/records'
+import { OnlineStorage } from '@/core/deviceStorage'
 import { phaseReceived, roomEntered, roundReceived, store } from '@/core/store'
-import { round } from '@/room-engine/testing/records'
+import { round } from '@/room-engine/testing/sampleRoom'
 import { onlineResults } from './onlineResults'
 import { useFinishedRound } from './useFinishedRound'
 

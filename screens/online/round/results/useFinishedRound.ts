@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
+import { OnlineStorage } from '@/core/deviceStorage'
 import { GameResult } from '@/core/modes'
-import { OnlineStorage } from '@/core/records'
 import { type RoomSliceState, store } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import type { OnlineResults } from './onlineResults'

@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import { Path, type PathProps } from 'react-native-svg'
 import { scheduleOnRN } from 'react-native-worklets'
+import type { DrawingPath } from '@/core/onlineRoom'
 import { isPathData } from '@/core/pathData'
-import type { DrawingPath } from '@/core/room/records'
 import { EMPTY_PATH } from './line'
 import { measureLine } from './pathLength'
 

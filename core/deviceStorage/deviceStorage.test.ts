@@ -1,13 +1,13 @@
 import { createMemoryStore, settle } from '@/platform/testing/memoryStore'
-import { createDeviceRecords } from '.'
+import { createDeviceStorage } from '.'
 
 const device = (content?: Record<string, string>) => {
   const memory = createMemoryStore(content)
-  return { ...memory, ...createDeviceRecords(memory.store) }
+  return { ...memory, ...createDeviceStorage(memory.store) }
 }
 type Device = ReturnType<typeof device>
 
-const READINGS: [string, (records: Device) => Promise<unknown>, unknown][] = [
+const READINGS: [string, (storage: Device) => Promise<unknown>, unknown][] = [
   ['isAnalyticsEnabled', (on) => on.AnalyticsStorage.getIsAnalyticsEnabled(), null],
   ['hasLaunchedBefore', (on) => on.AnalyticsStorage.getHasLaunchedBefore(), false],
   ['hasCompletedOnboarding', (on) => on.OnboardingStorage.hasCompletedOnboarding(), false],
@@ -57,7 +57,7 @@ test.each([
   expect(await read(device({ [key]: text }))).toBe(value)
 })
 
-test('records are written as their readers expect them', async () => {
+test('values are written as their readers expect them', async () => {
   const on = device()
   await on.AnalyticsStorage.setIsAnalyticsEnabled(false)
   await on.OnlineStorage.setDisplayName('  Ann ')
@@ -112,7 +112,7 @@ describe('the counters of started games', () => {
   test('do not overwrite what could not be read', async () => {
     const memory = createMemoryStore({ questionsGamesStarted: '10' })
     memory.failing.reads = true
-    const { MonetizationStorage } = createDeviceRecords(memory.store)
+    const { MonetizationStorage } = createDeviceStorage(memory.store)
     await settle()
     expect(MonetizationStorage.incrementQuestionsGamesStarted()).toBe(1)
     await settle()

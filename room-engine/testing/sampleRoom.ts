@@ -1,12 +1,6 @@
-import type {
-  PlayersByUid,
-  RoomMeta,
-  RoomPlayer,
-  RoomRound,
-  RoomSettings,
-} from '@/core/room/records'
+import type { PlayersByUid, RoomMeta, RoomPlayer, RoomRound, RoomSettings } from '@/core/onlineRoom'
 
-// Records for tests of rules: whatever a case doesn't mention is ordinary.
+// A room for tests of rules: whatever a case doesn't mention is ordinary.
 
 export const settings = (changes: Partial<RoomSettings> = {}): RoomSettings => ({
   gameDuration: 120,

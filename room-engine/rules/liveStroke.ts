@@ -1,4 +1,4 @@
-import type { LiveCurrent } from '@/core/room/records'
+import type { LiveCurrent } from '@/core/onlineRoom'
 
 /** A growing stroke sends only its new chunks and what follows the last of them. */
 export const LIVE_CHUNK_LENGTH = 500

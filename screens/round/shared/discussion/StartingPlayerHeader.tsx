@@ -5,7 +5,7 @@ import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
-import { useIsLow, useIsShort } from '../shared/useIsShort'
+import { useIsLow, useIsShort } from '../useIsShort'
 
 const SHOWN_MS = 5000
 const FADE_MS = 500

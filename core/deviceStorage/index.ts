@@ -11,7 +11,7 @@ export interface UpdateDismissal {
 }
 
 /** What the game remembers on the device between runs. No operation fails towards its caller. */
-export function createDeviceRecords(store: KeyValueStore) {
+export function createDeviceStorage(store: KeyValueStore) {
   const flag = (key: string) => new Flag(store, key)
   const counter = (key: string) => new Counter(store, key)
 
@@ -102,4 +102,4 @@ export const {
   WordHistoryStorage,
   OnlineStorage,
   AppUpdateStorage,
-} = createDeviceRecords(keyValueStore)
+} = createDeviceStorage(keyValueStore)

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import { useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
-import type { DrawingPath } from '@/core/room/records'
+import type { DrawingPath } from '@/core/onlineRoom'
 import { beginLine, EMPTY_PATH, growLine, type Line, reachTo } from './line'
 import type { Paper } from './paper'
 

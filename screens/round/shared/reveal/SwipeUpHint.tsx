@@ -5,7 +5,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useIsShort } from '../shared/useIsShort'
+import { useIsShort } from '../useIsShort'
 import { liftWithoutFinger } from './liftWithoutFinger'
 import { SwipeHint } from './SwipeHint'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsLow } from '../shared/useIsShort'
+import { useIsLow } from '../useIsShort'
 
 /** What lies over the rising punch. */
 export function TimerScreen({ children }: { children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
-import { useRiveFocusGate } from '../shared/useRiveFocusGate'
+import { useRiveFocusGate } from '../useRiveFocusGate'
 
 /** A hand that swipes up again and again. */
 export function SwipeHint({ playing, size = 90 }: { playing: boolean; size?: number }) {

@@ -1,4 +1,4 @@
-import type { GameMode, GameResult, MysteryTwistType, OnlineGameMode } from '../modes'
+import type { GameMode, GameResult, MysteryTwistType, OnlineGameMode } from './modes'
 
 // The nodes of an online room as every device reads them. Times are milliseconds of the server's clock.
 
