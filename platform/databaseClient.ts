@@ -17,6 +17,11 @@ export interface Database {
     listener: (value: unknown) => void,
     refused?: (error: Error) => void,
   ): () => void
+  /**
+   * Settles when the server itself has answered, and has thereby told all that it had to tell:
+   * `get` may answer from what the device knew before it was cut off.
+   */
+  answered(): Promise<void>
   /** What the database writes by itself when it loses this device. */
   onDisconnect(path: string): {
     set(value: unknown): Promise<void>
@@ -41,8 +46,10 @@ export interface DatabaseClient {
   readonly auth: Auth
   /** Ends the connection until `reconnect` is called. */
   disconnect(): Promise<void>
-  /** Replaces a connection that may have died unnoticed. */
+  /** Replaces the connection. */
   reconnect(): void
+  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
+  revive(): Promise<void>
   /** Ends the client and forgets its account. */
   close(): Promise<void>
 }
@@ -53,6 +60,11 @@ export const SERVER_TIMESTAMP = { '.sv': 'timestamp' } as const
 export const INFO_CONNECTED = '.info/connected'
 /** The server's clock minus this device's, in ms. */
 export const INFO_SERVER_TIME_OFFSET = '.info/serverTimeOffset'
+
+/** Everybody who has signed in may read here. There is no such room: its code has a letter too many. */
+const PROBE_PATH = 'rooms/PROBE/meta'
+/** A phone that wakes up takes a moment to find its network. */
+const ANSWER_LIMIT_MS = 3000
 
 export interface HostedProject {
   readonly databaseUrl: string
@@ -155,6 +167,8 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
       }
     },
 
+    answered: () => database.get(PROBE_PATH).then(() => {}),
+
     onDisconnect(path) {
       const registration = () => at(path).then(({ onDisconnect, node }) => onDisconnect(node))
       return {
@@ -191,17 +205,48 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     signInAnonymously: signIn,
   }
 
+  const reconnect = () => {
+    if (!loaded) return
+    const { databasePackage, db } = loaded
+    databasePackage.goOffline(db)
+    databasePackage.goOnline(db)
+  }
+
+  const isConnected = () =>
+    new Promise<boolean>((resolve) => {
+      const detach = database.onValue(INFO_CONNECTED, (value) => {
+        detach()
+        resolve(value === true)
+      })
+    })
+
+  /** False when the server doesn't answer in time. A refusal is an answer too. */
+  const answersInTime = () =>
+    new Promise<boolean>((resolve) => {
+      const answered = () => resolve(true)
+      database.answered().then(answered, answered)
+      setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
+    })
+
+  let reviving: Promise<void> | undefined
+  const revive = async () => {
+    // Between two attempts the package may wait for minutes.
+    if (!(await isConnected()) || !(await answersInTime())) reconnect()
+  }
+
   return {
     database,
     auth,
     async disconnect() {
       if (loaded) loaded.databasePackage.goOffline(loaded.db)
     },
-    reconnect() {
-      if (!loaded) return
-      const { databasePackage, db } = loaded
-      databasePackage.goOffline(db)
-      databasePackage.goOnline(db)
+    reconnect,
+    async revive() {
+      if (!loaded?.auth.currentUser) return
+      reviving ??= revive().finally(() => {
+        reviving = undefined
+      })
+      await reviving
     },
     async close() {
       const firebase = await loading
