@@ -28,17 +28,23 @@ let goal: number | undefined
 let onArrival: (() => void)[] = []
 /** A browser doesn't say when there is nowhere to go. */
 const LONGEST_MOVE_MS = 2000
-let givingUp: ReturnType<typeof setTimeout>
+/** So long after a press in the middle of a move nothing more will come of that. */
+const CROSSED_MOVE_MS = 150
+let waiting: ReturnType<typeof setTimeout>
 
-function move(steps: number) {
-  goal = (goal ?? place) + steps
-  clearTimeout(givingUp)
-  givingUp = setTimeout(arrive, LONGEST_MOVE_MS)
-  go(steps)
+function wait(ms: number, next: () => void) {
+  clearTimeout(waiting)
+  waiting = setTimeout(next, ms)
+}
+
+function moveTo(target: number) {
+  goal = target
+  wait(LONGEST_MOVE_MS, arrive)
+  go(target - place)
 }
 
 function arrive() {
-  clearTimeout(givingUp)
+  clearTimeout(waiting)
   goal = undefined
   const due = onArrival
   onArrival = []
@@ -52,7 +58,7 @@ function afterMove(act: () => void) {
 
 const pressAgain = () => go(-1)
 
-history.go = (steps = 0) => move(steps)
+history.go = (steps = 0) => afterMove(() => moveTo(place + steps))
 history.pushState = (state, _title, url) =>
   afterMove(() => {
     place += 1
@@ -71,6 +77,7 @@ history.replaceState = (state, _title, url) =>
 window.addEventListener('popstate', (event) => {
   const { place: arrivedAt = place - 1, isBelowCover, ...mark } = history.state ?? {}
   const steps = arrivedAt - place
+  if (steps === 0) return
   const leftPage = page
   place = arrivedAt
   page = location.pathname
@@ -81,12 +88,13 @@ window.addEventListener('popstate', (event) => {
     if (onArrival.length > 0) event.stopImmediatePropagation()
     arrive()
   } else if (goal !== undefined) {
+    const target = goal
     event.stopImmediatePropagation()
     if (!onArrival.includes(pressAgain)) onArrival.push(pressAgain)
-    go(goal - place)
+    wait(CROSSED_MOVE_MS, () => moveTo(target))
   } else if (currentTaker()) {
     event.stopImmediatePropagation()
-    move(-steps)
+    moveTo(place - steps)
     onArrival.push(() => {
       if (steps < 0) currentTaker()?.onBack()
     })
