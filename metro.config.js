@@ -1,4 +1,5 @@
-const { readFileSync } = require('node:fs')
+const { existsSync, readFileSync } = require('node:fs')
+const { join, relative } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 /**
@@ -24,11 +25,18 @@ const UNUSED_BY_ROUTER =
 /** A check that only runs while one develops. */
 const CHECK_OF_VERSIONS = /react-native-reanimated\/scripts\/validate-worklets-version\.js$/
 
+/** A folder with modules that replace the game's own under the same paths: see tools/look/drafts.ts. */
+const STAND_INS = process.env.STAND_INS && join(__dirname, process.env.STAND_INS)
+
 const config = getDefaultConfig(__dirname)
 const resolve = config.resolver.resolveRequest
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = (resolve ?? context.resolveRequest)(context, name, platform)
+  if (STAND_INS && found.type === 'sourceFile') {
+    const standIn = join(STAND_INS, relative(__dirname, found.filePath))
+    if (existsSync(standIn)) return { type: 'sourceFile', filePath: standIn }
+  }
   if (platform !== 'web' || found.type !== 'sourceFile') return found
   if (CHECK_OF_VERSIONS.test(found.filePath)) return context.dev ? found : { type: 'empty' }
   const unused = WHOLE_REACT_NATIVE.test(context.originModulePath)

@@ -93,20 +93,32 @@ export class RoomService {
     if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
     const { database, appVersion } = this.device
     return this.entrance.enter('join', async (uid) => {
-      const [meta, players] = await Promise.all([
-        database.get(paths.meta(code)).then(parseRoomMeta),
-        database.get(paths.players(code)).then(parsePlayers),
-      ])
-      const admitted = admission(meta, players, uid, name, this.nowServer())
+      const admitted = await this.admissionTo(code, uid, name)
       if (admitted.kind === 'rejected') return { ok: false, error: admitted.error }
       if (admitted.kind === 'admit') {
         const player = newPlayerNode(admitted.name, appVersion, SERVER_TIMESTAMP)
-        await database.set(paths.player(code, uid), player)
+        try {
+          await database.set(paths.player(code, uid), player)
+        } catch (error) {
+          // The round may have begun at this very moment.
+          const now = await this.admissionTo(code, uid, name)
+          if (now.kind === 'rejected') return { ok: false, error: now.error }
+          throw error
+        }
       }
       const rejoined = admitted.kind === 'member'
       this.stay.enter(code, uid, rejoined && admitted.isHost)
       return { ok: true, rejoined }
     })
+  }
+
+  private async admissionTo(code: string, uid: string, name: string) {
+    const { database } = this.device
+    const [meta, players] = await Promise.all([
+      database.get(paths.meta(code)).then(parseRoomMeta),
+      database.get(paths.players(code)).then(parsePlayers),
+    ])
+    return admission(meta, players, uid, name, this.nowServer())
   }
 
   private async writeNewRoom(hostUid: string, hostName: string): Promise<string> {

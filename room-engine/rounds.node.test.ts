@@ -1,5 +1,6 @@
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { type DrawingLive, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
+import { hasUnseenRole } from './rules/players'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
@@ -193,5 +194,56 @@ test('the longest name is let in, and the largest drawing of a turn reaches ever
   expect(await drawer?.rooms.submitTurn(drawn)).toBe(true)
   await party.settle()
   expect(watcher?.state.drawingStrokes[0]?.paths).toEqual(drawn)
+  expect(errors()).toEqual([])
+})
+
+test('a vote called while phones lie dark waits for them, and not for ever', async () => {
+  const sleepers = [ben, cleo, dan, eve]
+  await party.gather(ann, ...sleepers)
+  await ann.rooms.startGame(settings())
+  await party.settle()
+  await eve.rooms.acknowledgeRole()
+  await acknowledge()
+  for (const phone of sleepers) await phone.fallAsleep()
+  await party.turn(20_000)
+
+  ann.rooms.startVoting()
+  await party.settle()
+  await ann.rooms.submitVote(ben.uid)
+  await party.turn(8000)
+  expect(ann.phaseName).toBe('voting')
+  await ben.wakeUp()
+  await party.turn(3000)
+  expect(ann.phaseName).toBe('voting')
+  await ben.rooms.submitVote(cleo.uid)
+  await party.settle()
+  expect(ann.phaseName).toBe('results')
+  expect(ann.state.round?.votedUids).toEqual({ [ann.uid]: true, [ben.uid]: true })
+
+  await cleo.wakeUp()
+  await party.settle()
+  expect(cleo.state.round?.results).toEqual(ann.state.round?.results)
+  expect(errors()).toEqual([])
+})
+
+test('roles are waited for when phones have just gone dark, but the round goes on without them', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await ann.rooms.startGame(settings())
+  await party.settle()
+  await party.turn(15_000)
+  await dan.fallAsleep()
+  for (const phone of [ann, ben, cleo]) await phone.rooms.acknowledgeRole()
+  await party.turn(9000)
+  expect(ann.phaseName).toBe('roleReveal')
+  await party.turn(2000)
+  expect(ann.phaseName).toBe('discussion')
+
+  await dan.wakeUp()
+  await party.settle()
+  const isUnseen = () => hasUnseenRole(dan.state.round, dan.uid)
+  expect([isUnseen(), dan.state.myRole]).toEqual([true, expect.anything()])
+  await dan.rooms.acknowledgeRole()
+  await party.settle()
+  expect([isUnseen(), dan.phaseName]).toEqual([false, 'discussion'])
   expect(errors()).toEqual([])
 })

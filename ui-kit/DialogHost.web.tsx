@@ -17,7 +17,7 @@ export function DialogHost() {
       visible={true}
       title={dialog.title}
       message={dialog.message}
-      onRequestClose={() => {
+      onClose={() => {
         if (!dialog.mustBeAnswered) answerDialog(dialog, false)
       }}
     >

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Modal, Pressable, Text, View } from 'react-native'
-import { fonts, withAlpha } from '@/core/palette'
+import { Text, View } from 'react-native'
+import { fonts } from '@/core/palette'
+import { Overlay } from './Overlay'
 import { shadow } from './shadow'
 import { createStyles } from './theme'
 
@@ -10,7 +11,7 @@ export interface ModalCardProps {
   message?: string
   /** Large for a question that interrupts a game. */
   size?: 'medium' | 'large'
-  onRequestClose: () => void
+  onClose: () => void
   /** The controls under the message. */
   children?: ReactNode
 }
@@ -21,45 +22,27 @@ export function ModalCard({
   title,
   message,
   size = 'medium',
-  onRequestClose,
+  onClose,
   children,
 }: ModalCardProps) {
   const styles = useStyles()
   return (
-    <Modal
-      visible={visible}
-      transparent={true}
-      animationType="fade"
-      statusBarTranslucent={true}
-      navigationBarTranslucent={true}
-      hardwareAccelerated={true}
-      onRequestClose={onRequestClose}
-    >
-      <View style={styles.window}>
-        {/* Screen readers close the card with its own button. */}
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={onRequestClose}
-          style={styles.backdrop}
-        />
-        <View style={styles.card}>
-          <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>
-            {title}
-          </Text>
-          {message ? (
-            <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
-          ) : null}
-          {children}
-        </View>
+    <Overlay visible={visible} title={title} onClose={onClose} dim={0.5} style={styles.window}>
+      <View style={styles.card}>
+        <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>
+          {title}
+        </Text>
+        {message ? (
+          <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
+        ) : null}
+        {children}
       </View>
-    </Modal>
+    </Overlay>
   )
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 36 },
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.5) },
+  window: { alignItems: 'center', justifyContent: 'center', padding: 36 },
   card: {
     maxWidth: 460,
     alignItems: 'center',

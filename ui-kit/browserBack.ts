@@ -3,6 +3,8 @@ import { router } from 'expo-router'
 interface BackTaker {
   /** The page of the screen that takes the back button. */
   readonly path: string
+  /** Lies above all screens, also above those that come after it. */
+  readonly isOverlay?: boolean
   readonly onBack: () => void
 }
 
@@ -46,7 +48,7 @@ window.addEventListener('popstate', (event) => {
     }
     return
   }
-  const taker = takers.at(-1)
+  const taker = takers.filter(({ isOverlay }) => isOverlay).at(-1) ?? takers.at(-1)
   const isBelowCover = window.history.state?.isBelowCover === true
   if (!taker) {
     if (!isBelowCover) return

@@ -7,10 +7,10 @@ import {
   userEvent,
 } from '@testing-library/react-native'
 import '@/services/language/i18n'
-import { Backdrop } from './Backdrop'
 import { BottomActionBar } from './BottomActionBar'
 import { HoldToConfirmButton } from './HoldToConfirmButton'
 import { NumberSelector } from './NumberSelector'
+import { Overlay } from './Overlay'
 import { TimeSelector } from './TimeSelector'
 import { useModalAnimation } from './useModalAnimation'
 
@@ -112,7 +112,11 @@ test('the bottom bar takes touches only while it stands', async () => {
 
 test('the second of two taps that open a sheet does not close it', async () => {
   const close = jest.fn()
-  render(<Backdrop onPress={close} />)
+  render(
+    <Overlay visible title="Rules" onClose={close}>
+      {null}
+    </Overlay>,
+  )
   const tap = () => fireEvent.press(screen.root.findByProps({ accessible: false }))
   await pass(200)
   tap()

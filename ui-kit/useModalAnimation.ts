@@ -1,9 +1,12 @@
 import { useCallback, useEffect, useRef } from 'react'
+import type { ViewStyle } from 'react-native'
 import {
+  type AnimatedStyle,
   Easing,
   type EasingFunction,
   type EasingFunctionFactory,
   type SharedValue,
+  useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
@@ -29,6 +32,8 @@ export interface ModalAnimationOptions {
 export interface ModalAnimation {
   /** Vertical offset of the sheet. */
   slideAnim: SharedValue<number>
+  /** The sheet at that offset. */
+  slideStyle: AnimatedStyle<ViewStyle>
   /** Opacity of the backdrop. */
   fadeAnim: SharedValue<number>
   /** Horizontal offset of a row of views. */
@@ -56,6 +61,7 @@ export function useModalAnimation(
   const slideAnim = useSharedValue(distance)
   const fadeAnim = useSharedValue(0)
   const translateX = useSharedValue(0)
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
   const owner = useRef(onClose)
   owner.current = onClose
   const opening = useRef({ distance, duration, easing })
@@ -107,5 +113,5 @@ export function useModalAnimation(
     [translateX, width],
   )
 
-  return { slideAnim, fadeAnim, translateX, handleClose, navigateToView }
+  return { slideAnim, slideStyle, fadeAnim, translateX, handleClose, navigateToView }
 }

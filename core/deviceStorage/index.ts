@@ -28,6 +28,7 @@ export function createDeviceStorage(store: KeyValueStore) {
   const mysteryTwistGames = counter('mysteryTwistGamesPlayed')
   const displayName = new StoredValue(store, 'onlineDisplayName')
   const onlineGames = counter('onlineGamesPlayed')
+  const countedRound = new StoredValue(store, 'onlineRoundCounted')
   const updateDismissal = new StoredValue(store, 'updateRecommendedDismissed')
 
   return {
@@ -71,7 +72,17 @@ export function createDeviceStorage(store: KeyValueStore) {
         ),
       setDisplayName: (name: string) => orElse(displayName.write(name.trim()), undefined),
       getGamesPlayed: onlineGames.get,
-      incrementGamesPlayed: onlineGames.increment,
+      /** Counts a finished round once, however often its results are opened. True when it was new. */
+      async countRound(round: string): Promise<boolean> {
+        let isNew = true
+        const remembered = countedRound.update((last) => {
+          isNew = last !== round
+          return round
+        })
+        await orElse(remembered, undefined)
+        if (isNew) await onlineGames.increment()
+        return isNew
+      },
     },
     AppUpdateStorage: {
       getDismissed: () => orElse(updateDismissal.read().then(parseDismissal), null),

@@ -3,7 +3,7 @@ import { Image, Text, View } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { getCharacterTheme } from '@/core/characters'
-import { colors, fonts, withAlpha } from '@/core/palette'
+import { colors, fonts } from '@/core/palette'
 import { confirmDialog, showAlert } from '@/services/dialogs'
 import { AppScreen } from '../AppScreen'
 import { BottomActionBar } from '../BottomActionBar'
@@ -12,6 +12,7 @@ import { GradientView } from '../GradientView'
 import { ModalBackgroundRed } from '../ModalBackgroundRed'
 import { ModalCloseButton } from '../ModalCloseButton'
 import { OnboardingContent } from '../OnboardingContent'
+import { Overlay } from '../Overlay'
 import { PrimaryButton } from '../PrimaryButton'
 import { ProgressOverlay } from '../ProgressOverlay'
 import { RoomClosedModal } from '../RoomClosedModal'
@@ -157,9 +158,8 @@ export function DialogPage() {
 
 export function SheetPage() {
   const [visible, setVisible] = useState(true)
-  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(visible, () => setVisible(false))
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
-  const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
+  const { slideStyle, fadeAnim, handleClose } = useModalAnimation(visible, () => setVisible(false))
+  const close = () => handleClose()
   const sheet = {
     position: 'absolute',
     bottom: 0,
@@ -175,23 +175,15 @@ export function SheetPage() {
       <View style={centred}>
         <PrimaryButton title="Open" onPress={() => setVisible(true)} />
       </View>
-      {visible && (
-        <>
-          <Animated.View
-            style={[
-              { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
-              fade,
-            ]}
-          />
-          <Animated.View style={[sheet, slide]}>
-            <ModalBackgroundRed />
-            <ModalCloseButton onPress={() => handleClose()} />
-            <View style={centred}>
-              <Text style={heading}>A sheet</Text>
-            </View>
-          </Animated.View>
-        </>
-      )}
+      <Overlay visible={visible} title="A sheet" onClose={close} fade={fadeAnim}>
+        <Animated.View style={[sheet, slideStyle]}>
+          <ModalBackgroundRed />
+          <ModalCloseButton onPress={close} />
+          <View style={centred}>
+            <Text style={heading}>A sheet</Text>
+          </View>
+        </Animated.View>
+      </Overlay>
     </AppScreen>
   )
 }

@@ -1,16 +1,17 @@
 import type { ReactNode } from 'react'
-import { Modal, View, type ViewStyle } from 'react-native'
-import Animated, { type AnimatedStyle } from 'react-native-reanimated'
-import { colors, withAlpha } from '@/core/palette'
+import type { ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { colors } from '@/core/palette'
 import { ModalCloseButton } from '@/ui-kit'
+import { Overlay } from '@/ui-kit/Overlay'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
-import { useBackKey } from '@/ui-kit/useBackKey'
 
 interface CenteredCardProps {
   visible: boolean
+  title: string
   width: number
-  backdropStyle: AnimatedStyle<ViewStyle>
+  fade: SharedValue<number>
   cardStyle: AnimatedStyle<ViewStyle>
   /** Without it the card can't be closed. */
   onClose?: () => void
@@ -19,39 +20,25 @@ interface CenteredCardProps {
 
 /** A card in the middle of the dimmed screen. A tap beside it does nothing. */
 export function CenteredCard({
-  visible,
   width,
-  backdropStyle,
   cardStyle,
   onClose,
   children,
+  ...overlay
 }: CenteredCardProps) {
   const styles = useStyles()
-  const close = () => onClose?.()
-  useBackKey(close, visible)
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={close}
-    >
-      <View style={styles.window}>
-        <Animated.View style={[styles.backdrop, backdropStyle]} />
-        <Animated.View style={[styles.card, { width }, cardStyle]}>
-          {onClose && <ModalCloseButton card onPress={onClose} />}
-          {children}
-        </Animated.View>
-      </View>
-    </Modal>
+    <Overlay {...overlay} onClose={() => onClose?.()} closesOnTap={false} style={styles.window}>
+      <Animated.View style={[styles.card, { width }, cardStyle]}>
+        {onClose && <ModalCloseButton card onPress={onClose} />}
+        {children}
+      </Animated.View>
+    </Overlay>
   )
 }
 
 const useStyles = createStyles(({ isPhone }) => ({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
+  window: { alignItems: 'center', justifyContent: 'center' },
   card: {
     alignItems: 'center',
     padding: isPhone ? 24 : 32,

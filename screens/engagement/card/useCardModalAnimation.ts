@@ -37,7 +37,7 @@ export function useCardModalAnimation(visible: boolean, onClose: Callback) {
   )
 
   return {
-    backdropStyle: useAnimatedStyle(() => ({ opacity: fade.get() })),
+    fade,
     cardStyle: useAnimatedStyle(() => ({
       opacity: fade.get(),
       transform: [{ scale: scale.get() }],

@@ -7,7 +7,8 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { BottomSheet, useSheetMotion } from '../BottomSheet'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+import { BottomSheet } from '../BottomSheet'
 import { Pager, type PagerHandle } from '../Pager'
 import { PagerDots } from '../PagerDots'
 import { CARD_HEIGHT, CrossPromoCard } from './CrossPromoCard'
@@ -26,10 +27,10 @@ export function CrossPromoSheet({ apps, onClose }: CrossPromoSheetProps) {
   const styles = useStyles()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
-  const { backdropStyle, sheetStyle, handleClose } = useSheetMotion(true, onClose)
+  const motion = useModalAnimation(true, onClose)
   const carousel = useRef<PagerHandle>(null)
   const progress = useSharedValue(0)
-  const close = () => handleClose()
+  const close = () => motion.handleClose()
   const cardWidth = isPhone ? width - 60 : 314
   const gap = isPhone ? 12 : 24
 
@@ -41,10 +42,10 @@ export function CrossPromoSheet({ apps, onClose }: CrossPromoSheetProps) {
   return (
     <BottomSheet
       visible
-      backdropStyle={backdropStyle}
-      sheetStyle={sheetStyle}
-      onRequestClose={close}
-      backdropOpacity={0.5}
+      title={t('cross_promo.title')}
+      onClose={close}
+      motion={motion}
+      dim={0.5}
       radius={22}
       style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) + 46 }]}
     >

@@ -7,7 +7,8 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { BottomSheet, useSheetMotion } from '../BottomSheet'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
+import { BottomSheet } from '../BottomSheet'
 import { HowToPlayIllustration } from './HowToPlayIllustration'
 import { HOW_TO_PLAY_STEPS } from './steps'
 
@@ -34,8 +35,8 @@ export const HowToPlayModal = memo(function HowToPlayModal({
   const styles = useStyles()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
-  const { backdropStyle, sheetStyle, handleClose } = useSheetMotion(visible, onClose)
-  const close = () => handleClose()
+  const motion = useModalAnimation(visible, onClose)
+  const close = () => motion.handleClose()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a view is reported when it begins.
   useEffect(() => {
@@ -51,10 +52,9 @@ export const HowToPlayModal = memo(function HowToPlayModal({
   return (
     <BottomSheet
       visible={visible}
-      backdropStyle={backdropStyle}
-      sheetStyle={sheetStyle}
-      onRequestClose={close}
-      backdropOpacity={0.6}
+      title={t('modals.how_to_play.title')}
+      onClose={close}
+      motion={motion}
       radius={42}
       style={[styles.sheet, { paddingBottom: (isPhone ? 32 : 52) + bottom }]}
     >

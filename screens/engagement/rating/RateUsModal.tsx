@@ -50,6 +50,7 @@ export function RateUsModal({ visible, source, onClose }: RateUsModalProps) {
     <CenteredCard
       {...motion}
       visible={visible}
+      title={t('modals.rate_us.title')}
       width={Math.min(width * 0.8, isPhone ? 340 : 440)}
       onClose={() => {
         triggerVibration(HapticFeedbackType.Light)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Modal, useWindowDimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -8,15 +8,15 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { LANGUAGE_MAP, type LanguageCode } from '@/core/languages'
-import { colors, withAlpha } from '@/core/palette'
+import { colors } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { LanguageManager } from '@/services/language/LanguageManager'
 import { openPrivacyPolicy, openTermsOfUse } from '@/services/links'
 import { useVibration } from '@/services/vibration'
+import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
 import { useScreenSize } from '@/ui-kit/screenSize'
 import { createStyles } from '@/ui-kit/theme'
-import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { contactSupport } from './contactSupport'
 import { LanguageView } from './LanguageView'
@@ -45,7 +45,7 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
   const { height } = useScreenSize()
   const towardsEnd = useIsRTL() ? -1 : 1
   const { isVibrationEnabled, toggleVibration } = useVibration()
-  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(visible, onClose, {
+  const { slideStyle, fadeAnim, handleClose } = useModalAnimation(visible, onClose, {
     ...SHEET_SLIDE,
     distance: height,
   })
@@ -54,8 +54,6 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
   const [isSubPageMounted, setIsSubPageMounted] = useState(false)
   const subPagePush = useSharedValue(0)
 
-  const backdrop = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
-  const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
   const mainPage = useAnimatedStyle(
     () => ({ transform: [{ translateX: -subPagePush.get() * width * towardsEnd }] }),
     [width, towardsEnd],
@@ -75,7 +73,6 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
     subPagePush.set(withTiming(0, SUB_PAGE_OUT))
   }
   const goBack = () => (isSubPageOpen ? closeSubPage() : handleClose())
-  useBackKey(goBack, visible)
 
   const changeLanguage = async (code: LanguageCode) => {
     const { success } = await LanguageManager.setLanguage(code)
@@ -88,16 +85,14 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
   }
 
   return (
-    <Modal
+    <Overlay
       visible={visible}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={goBack}
+      title={t('settings.title')}
+      onClose={goBack}
+      closesOnTap={false}
+      fade={fadeAnim}
     >
-      <Animated.View style={[styles.backdrop, backdrop]} />
-      <Animated.View style={[styles.sheet, sheet]}>
+      <Animated.View style={[styles.sheet, slideStyle]}>
         <Animated.View style={[styles.page, mainPage]}>
           <Reachable when={!isSubPageOpen}>
             <SettingsView
@@ -125,12 +120,11 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
           </Animated.View>
         )}
       </Animated.View>
-    </Modal>
+    </Overlay>
   )
 }
 
 const useStyles = createStyles(() => ({
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.6) },
   sheet: { flex: 1, overflow: 'hidden' },
   page: { position: 'absolute', inset: 0, backgroundColor: colors.violet950 },
 }))

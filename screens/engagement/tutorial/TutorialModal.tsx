@@ -33,10 +33,10 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   return (
     <BottomSheet
       visible={visible}
-      backdropStyle={carousel.backdropStyle}
-      sheetStyle={carousel.sheetStyle}
-      onRequestClose={carousel.handleModalClose}
-      backdropOpacity={0.55}
+      title={t('modals.how_to_play.title')}
+      onClose={carousel.handleModalClose}
+      motion={carousel.motion}
+      dim={0.55}
       radius={42}
       style={[styles.sheet, { paddingBottom: bottom + (isPhone ? 0 : 20) }]}
     >

@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { TutorialStorage } from '@/core/deviceStorage'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
-import { useSheetMotion } from '../BottomSheet'
+import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import type { PagerHandle } from '../Pager'
 import { nearestPage } from '../pages'
 import { runFirstTutorialClosePrompts } from '../rating/prompts'
@@ -29,7 +29,7 @@ interface TutorialCarouselOptions {
 export function useTutorialCarousel({ visible, onClose, source, slides }: TutorialCarouselOptions) {
   const { t } = useTranslation()
   const { triggerVibration } = useVibration()
-  const { backdropStyle, sheetStyle, handleClose } = useSheetMotion(visible, onClose)
+  const motion = useModalAnimation(visible, onClose)
   const carouselRef = useRef<PagerHandle>(null)
   const [currentIndex, setCurrentIndex] = useState(0)
   const progress = useSharedValue(0)
@@ -66,7 +66,7 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
 
   const handleModalClose = () => {
     triggerVibration(HapticFeedbackType.Light)
-    handleClose(() => {
+    motion.handleClose(() => {
       if (FIRST_TIME_SOURCES.includes(source)) {
         void TutorialStorage.markTutorialShown()
         void runFirstTutorialClosePrompts()
@@ -83,8 +83,7 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
     carouselRef,
     currentIndex,
     progress,
-    backdropStyle,
-    sheetStyle,
+    motion,
     nextButtonTitle: t(currentIndex >= lastIndex ? 'common.got_it' : 'common.next'),
     handleModalClose,
     handleNext: () =>

@@ -6,7 +6,6 @@ import '@/services/language/i18n'
 import { UpdateAppModal } from './UpdateAppModal'
 import type { UpdatePrompt } from './updatePrompt'
 
-jest.mock('@/ui-kit/useBackKey', () => ({ useBackKey: () => {} }))
 jest.mock('@/services/vibration', () => ({
   HapticFeedbackType: { Light: 'light', Medium: 'medium' },
   useVibration: () => ({ triggerVibration: () => {} }),

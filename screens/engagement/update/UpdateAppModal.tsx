@@ -54,6 +54,7 @@ export function UpdateAppModal({ prompt, onDismiss }: UpdateAppModalProps) {
     <CenteredCard
       {...motion}
       visible={visible}
+      title={t('modals.update_app.title')}
       width={isPhone ? 300 : Math.min(width * 0.8, 440)}
       onClose={prompt.type === 'soft' ? close : undefined}
     >

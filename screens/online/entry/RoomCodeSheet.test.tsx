@@ -22,7 +22,6 @@ jest.mock('@/platform/qrCamera', () => ({
   },
 }))
 jest.mock('@/platform/keyboardHeight', () => ({ useKeyboardHeight: () => ({ get: () => 0 }) }))
-jest.mock('@/ui-kit/useBackKey', () => ({ useBackKey: () => {} }))
 
 const SCREEN = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

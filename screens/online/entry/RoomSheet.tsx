@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import {
   Keyboard,
   type LayoutChangeEvent,
-  Modal,
   type TextInput,
   useWindowDimensions,
   View,
@@ -19,9 +18,8 @@ import { withAlpha } from '@/core/palette'
 import { useKeyboardHeight } from '@/platform/keyboardHeight'
 import { roomService } from '@/room-engine'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
-import { Backdrop } from '@/ui-kit/Backdrop'
+import { Overlay } from '@/ui-kit/Overlay'
 import { createStyles } from '@/ui-kit/theme'
-import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { FieldLabel } from '../pieces/labels'
 import { useHeldFor } from '../pieces/useHeldFor'
@@ -74,56 +72,50 @@ export function RoomSheet({
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: slideAnim.get() - rise.height.get() }],
   }))
-  const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
   useEffect(() => roomService.prepareConnection(), [])
 
   const close = () => {
     Keyboard.dismiss()
     handleClose()
   }
-  useBackKey(close)
   return (
-    <Modal
-      visible={true}
-      transparent={true}
-      animationType="none"
-      statusBarTranslucent={true}
-      navigationBarTranslucent={true}
+    <Overlay
+      visible
+      title={action.title}
+      onClose={close}
+      fade={fadeAnim}
       onShow={() => focusOnShow.current?.focus()}
-      onRequestClose={close}
+      style={styles.window}
     >
-      <View style={styles.window}>
-        <Backdrop style={fade} onPress={close} />
-        <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>
-          <View style={styles.content}>
-            <View style={styles.nameRow}>
-              <FieldLabel>{t('online.your_name')}</FieldLabel>
-              <ModalCloseButton
-                top={-6}
-                right={0}
-                size={32}
-                iconSize={13}
-                iconColor="white"
-                backgroundColor={CLOSE_BACKGROUND}
-                onPress={close}
-              />
-            </View>
-            <NameField
-              ref={nameRef}
-              value={name}
-              onChangeText={onChangeName}
-              onSubmitEditing={onSubmitName}
-              onFocus={() => rise.showTop(true)}
-              onBlur={() => rise.showTop(false)}
+      <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>
+        <View style={styles.content}>
+          <View style={styles.nameRow}>
+            <FieldLabel>{t('online.your_name')}</FieldLabel>
+            <ModalCloseButton
+              top={-6}
+              right={0}
+              size={32}
+              iconSize={13}
+              iconColor="white"
+              backgroundColor={CLOSE_BACKGROUND}
+              onPress={close}
             />
-            {children}
-            <Action {...action} />
           </View>
-          <View style={styles.skirt} />
-        </Animated.View>
-        {overlay}
-      </View>
-    </Modal>
+          <NameField
+            ref={nameRef}
+            value={name}
+            onChangeText={onChangeName}
+            onSubmitEditing={onSubmitName}
+            onFocus={() => rise.showTop(true)}
+            onBlur={() => rise.showTop(false)}
+          />
+          {children}
+          <Action {...action} />
+        </View>
+        <View style={styles.skirt} />
+      </Animated.View>
+      {overlay}
+    </Overlay>
   )
 }
 
@@ -178,7 +170,7 @@ function Action({ title, loading, disabled, onPress }: RoomSheetProps['action'])
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  window: { flex: 1, justifyContent: 'flex-end' },
+  window: { justifyContent: 'flex-end' },
   sheet: {
     alignItems: 'center',
     paddingTop: isPhone ? 26 : 32,

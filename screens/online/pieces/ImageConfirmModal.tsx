@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, Modal, Text, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { Image, type ImageSourcePropType, Text, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { fonts } from '@/core/palette'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
-import { Backdrop } from '@/ui-kit/Backdrop'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
+import { Overlay } from '@/ui-kit/Overlay'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useBackKey } from '@/ui-kit/useBackKey'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 
 const TABLET_SCALE = 1.2
@@ -77,57 +76,44 @@ export function ImageConfirmModal({
 }: ImageConfirmModalProps) {
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { slideAnim, fadeAnim, handleClose } = useModalAnimation(visible, onDismiss)
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
-  const fade = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
+  const { slideStyle, fadeAnim, handleClose } = useModalAnimation(visible, onDismiss)
   const close = () => handleClose()
-  useBackKey(close, visible)
   return (
-    <Modal
-      visible={visible}
-      transparent={true}
-      animationType="none"
-      statusBarTranslucent={true}
-      navigationBarTranslucent={true}
-      onRequestClose={close}
-    >
-      <View style={styles.window}>
-        <Backdrop style={fade} onPress={close} />
-        <Animated.View style={[styles.card, slide]}>
-          <View style={styles.explanation}>
-            <Illustration image={image} layout={imageLayout} />
-            <View style={styles.texts}>
-              <FitText role="heading" minScale={0.6} style={styles.title}>
-                {title}
-              </FitText>
-              <Text style={[styles.message, { maxWidth: messageMaxWidth }]}>{message}</Text>
-              {badge}
-            </View>
+    <Overlay visible={visible} title={title} onClose={close} fade={fadeAnim} style={styles.window}>
+      <Animated.View style={[styles.card, slideStyle]}>
+        <View style={styles.explanation}>
+          <Illustration image={image} layout={imageLayout} />
+          <View style={styles.texts}>
+            <FitText role="heading" minScale={0.6} style={styles.title}>
+              {title}
+            </FitText>
+            <Text style={[styles.message, { maxWidth: messageMaxWidth }]}>{message}</Text>
+            {badge}
           </View>
-          <View style={styles.buttons}>
-            <PrimaryButton
-              fullWidth
-              size="small"
-              variant="whiteOutline"
-              title={primaryLabel}
-              onPress={onPrimary}
-            />
-            {secondaryLabel !== undefined && (
-              <BouncePressable onPress={onSecondary ?? close} style={styles.secondary}>
-                <FitText style={styles.secondaryLabel}>{secondaryLabel}</FitText>
-              </BouncePressable>
-            )}
-          </View>
-          <ModalCloseButton
-            top={isPhone ? 24 : 28}
-            right={isPhone ? 24 : 28}
-            size={isPhone ? 32 : 40}
-            iconSize={isPhone ? 14 : 16}
-            onPress={close}
+        </View>
+        <View style={styles.buttons}>
+          <PrimaryButton
+            fullWidth
+            size="small"
+            variant="whiteOutline"
+            title={primaryLabel}
+            onPress={onPrimary}
           />
-        </Animated.View>
-      </View>
-    </Modal>
+          {secondaryLabel !== undefined && (
+            <BouncePressable onPress={onSecondary ?? close} style={styles.secondary}>
+              <FitText style={styles.secondaryLabel}>{secondaryLabel}</FitText>
+            </BouncePressable>
+          )}
+        </View>
+        <ModalCloseButton
+          top={isPhone ? 24 : 28}
+          right={isPhone ? 24 : 28}
+          size={isPhone ? 32 : 40}
+          iconSize={isPhone ? 14 : 16}
+          onPress={close}
+        />
+      </Animated.View>
+    </Overlay>
   )
 }
 
@@ -154,7 +140,7 @@ function Illustration({ image, layout }: { image: ImageSourcePropType; layout?: 
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  window: { alignItems: 'center', justifyContent: 'center' },
   card: {
     width: isPhone ? 300 : 360,
     alignItems: 'center',

@@ -4,7 +4,6 @@ import { ModalCard } from '@/ui-kit/ModalCard'
 import { PrimaryButton } from '@/ui-kit/PrimaryButton'
 import { SecondaryButton } from '@/ui-kit/SecondaryButton'
 import { useTheme } from '@/ui-kit/theme'
-import { useBackKey } from '@/ui-kit/useBackKey'
 
 interface ExitGameModalProps {
   visible: boolean
@@ -16,14 +15,13 @@ interface ExitGameModalProps {
 export function ExitGameModal({ visible, onCancel, onLeave }: ExitGameModalProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
-  useBackKey(onCancel, visible)
   return (
     <ModalCard
       size="large"
       visible={visible}
       title={t('modals.exit_game.title')}
       message={t('modals.exit_game.message')}
-      onRequestClose={onCancel}
+      onClose={onCancel}
     >
       <View style={{ flexDirection: 'row', gap: isPhone ? 14 : 30 }}>
         <SecondaryButton size="small" title={t('modals.exit_game.cancel')} onPress={onCancel} />

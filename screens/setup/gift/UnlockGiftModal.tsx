@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
-import { Image, type ImageSourcePropType, Modal, Text, View } from 'react-native'
+import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { MysteryTwistVariant } from '@/core/experiments'
 import { colors, fonts, withAlpha } from '@/core/palette'
@@ -8,6 +8,7 @@ import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton, TextLinkButton } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
+import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
 import { useScreenSize } from '@/ui-kit/screenSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -41,7 +42,6 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
     onUnlocked,
     close: handleClose,
   })
-  const backdrop = useAnimatedStyle(() => ({ opacity: fadeAnim.get() }))
   const sheet = useAnimatedStyle(() => ({
     opacity: fadeAnim.get(),
     transform: [{ translateY: slideAnim.get() }],
@@ -49,16 +49,15 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: translateX.get() }] }))
 
   return (
-    <Modal
+    <Overlay
       visible={visible}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
+      title={t(flow.isOpened ? 'mystery_twist.congrats_title' : 'mystery_twist.gift_title')}
       // The gift is left through its own buttons only.
-      onRequestClose={() => {}}
+      onClose={() => {}}
+      closesOnTap={false}
+      dim={0.5}
+      fade={fadeAnim}
     >
-      <Animated.View style={[styles.backdrop, backdrop]} />
       <Animated.View style={[styles.sheet, sheet]}>
         <ModalBackgroundRed />
         <Animated.View style={[styles.strip, strip]}>
@@ -89,7 +88,7 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
           </GiftPage>
         </Animated.View>
       </Animated.View>
-    </Modal>
+    </Overlay>
   )
 }
 
@@ -131,7 +130,6 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
 }
 
 const useStyles = createStyles(({ isPhone }) => ({
-  backdrop: { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, 0.5) },
   sheet: {
     position: 'absolute',
     bottom: 0,

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
-import { Modal, Pressable, Text, type TextStyle, View } from 'react-native'
+import { Pressable, Text, type TextStyle, View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -15,6 +15,7 @@ import { MysteryTwistVariant } from '@/core/experiments'
 import { fonts, withAlpha } from '@/core/palette'
 import { takeSnapshot } from '@/platform/snapshot'
 import { PrimaryButton } from '@/ui-kit'
+import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { useSceneControl } from '@/ui-kit/scenes/sceneControl'
@@ -96,14 +97,14 @@ export function UnlockGiftModalV2({
   })
 
   return (
-    <Modal
+    <Overlay
       visible={visible}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
+      title={t(flow.isOpened ? 'mystery_twist.congrats_title' : 'mystery_twist.gift_title_v2')}
       // The gift is left through its own buttons only.
-      onRequestClose={() => {}}
+      onClose={() => {}}
+      closesOnTap={false}
+      dim={0}
+      fade={backdrop}
     >
       <BlurredBackdrop snapshot={snapshot} opacity={backdrop} />
       <View style={styles.column}>
@@ -161,7 +162,7 @@ export function UnlockGiftModalV2({
           </View>
         </View>
       </View>
-    </Modal>
+    </Overlay>
   )
 }
 

@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from 'react'
+import { Modal, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { colors, withAlpha } from '@/core/palette'
+import { useOverlayBack } from './useOverlayBack'
+
+/** The second of two quick taps on what opens a sheet falls on its backdrop within this time. */
+const SECOND_TAP_WITHIN_MS = 400
+
+export interface OverlayProps {
+  visible: boolean
+  /** What screen readers call it. The marks of highlighted words are left out. */
+  title: string
+  /** Called by the back key, the browser's back button, Escape, and a tap on the backdrop. */
+  onClose: () => void
+  closesOnTap?: boolean
+  /** How dark the screen behind it gets. */
+  dim?: number
+  /** Opacity of the backdrop, moved by the owner. Without it the whole overlay fades in and out. */
+  fade?: SharedValue<number>
+  onShow?: () => void
+  /** Places the card. */
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** What opens above a screen lies on this: it takes the touches, the keys and the way back. */
+export function Overlay({
+  visible,
+  title,
+  onClose,
+  closesOnTap = true,
+  dim = 0.6,
+  fade,
+  onShow,
+  style,
+  children,
+}: OverlayProps) {
+  const backdrop = useAnimatedStyle(() => ({ opacity: fade ? fade.get() : 1 }))
+  useOverlayBack(onClose, visible)
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType={fade ? 'none' : 'fade'}
+      statusBarTranslucent
+      navigationBarTranslucent
+      hardwareAccelerated
+      aria-label={title.replace(/<\/?hl>/g, '')}
+      // A browser moves the focus to the dialog itself, which then says its name.
+      tabIndex={-1}
+      onShow={onShow}
+      onRequestClose={() => onClose()}
+    >
+      <View style={[{ flex: 1 }, style]}>
+        <Animated.View style={[{ position: 'absolute', inset: 0 }, backdrop]}>
+          <Dark opacity={dim} onPress={closesOnTap ? onClose : undefined} />
+        </Animated.View>
+        {children}
+      </View>
+    </Modal>
+  )
+}
+
+function Dark({ opacity, onPress }: { opacity: number; onPress?: () => void }) {
+  const [openedAt] = useState(Date.now)
+  return (
+    <Pressable
+      // Keys and screen readers close the card with its own button.
+      accessible={false}
+      tabIndex={-1}
+      disabled={!onPress}
+      onPress={() => Date.now() - openedAt > SECOND_TAP_WITHIN_MS && onPress?.()}
+      style={{ flex: 1, backgroundColor: withAlpha(colors.black, opacity) }}
+    />
+  )
+}
