@@ -1,3 +1,5 @@
+const { existsSync } = require('node:fs')
+const { join, relative } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 /**
@@ -21,11 +23,18 @@ const WHOLE_REACT_NATIVE = /react-native-web\/dist\/index\.js$/
 const UNUSED_BY_ROUTER =
   /\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|Modal|PanResponder|Picker|ProgressBar|RefreshControl|SectionList|Switch|Touchable\w*|VirtualizedList|YellowBox)\/index\.js$/
 
+/** A folder with modules that replace the game's own under the same paths: see tools/look/drafts.ts. */
+const STAND_INS = process.env.STAND_INS && join(__dirname, process.env.STAND_INS)
+
 const config = getDefaultConfig(__dirname)
 const resolve = config.resolver.resolveRequest
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = (resolve ?? context.resolveRequest)(context, name, platform)
+  if (STAND_INS && found.type === 'sourceFile') {
+    const standIn = join(STAND_INS, relative(__dirname, found.filePath))
+    if (existsSync(standIn)) return { type: 'sourceFile', filePath: standIn }
+  }
   if (platform !== 'web' || context.dev || found.type !== 'sourceFile') return found
   const unused = WHOLE_REACT_NATIVE.test(context.originModulePath)
     ? [UNUSED_BY_ROUTER]

@@ -1,9 +1,9 @@
 import { createMemoryStore, settle } from '@/platform/testing/memoryStore'
 import { CATEGORIES_DATA, type Category } from './categories'
 import { createContentPicker, notRecentlySeen } from './contentPicker'
+import { createWordHistory } from './deviceStorage/wordHistory'
 import type { LanguageCode } from './languages'
 import { type Manifest, manifest, type PackTable, type WordEntry } from './manifest'
-import { createWordHistory } from './records/wordHistory'
 
 const packTable = <Entry>(filled: Partial<PackTable<Entry>>): PackTable<Entry> => {
   const empty: [string, Entry[]][] = CATEGORIES_DATA.map(({ id }) => [id, []])

@@ -1,4 +1,6 @@
 import { Category } from './categories'
+import { WordHistoryStorage } from './deviceStorage'
+import type { WordHistory } from './deviceStorage/wordHistory'
 import { getCurrentLanguage, type LanguageCode } from './languages'
 import {
   type Manifest,
@@ -9,8 +11,6 @@ import {
   type PackTable,
   type QuestionEntry,
 } from './manifest'
-import { WordHistoryStorage } from './records'
-import type { WordHistory } from './records/wordHistory'
 import { pickRandom, type RandomSource } from './utilities'
 
 export interface PickedWord {

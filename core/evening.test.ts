@@ -1,12 +1,12 @@
 import { createMemoryStore, settle } from '@/platform/testing/memoryStore'
 import { CATEGORIES_DATA, type Category } from './categories'
 import { createContentPicker } from './contentPicker'
+import { createWordHistory } from './deviceStorage/wordHistory'
 import { getMaxImposters, MAX_PLAYERS, MIN_PLAYERS } from './limits'
 import { manifest, type PackKind } from './manifest'
 import { GAME_MODES } from './modes'
 import { computeGameOutcome } from './outcome'
 import { createPlayers } from './players'
-import { createWordHistory } from './records/wordHistory'
 import {
   createStore,
   finishVoting,

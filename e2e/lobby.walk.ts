@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { MAX_PLAYERS } from '@/core/limits'
 import { createDatabaseClient, SERVER_TIMESTAMP } from '@/platform/databaseClient'
+// biome-ignore lint/style/noRestrictedImports: guests without a phone write to the room themselves
 import { paths } from '@/room-engine/protocol/paths'
 import { launchBrowser } from '@/tools/lib/browser'
 import { type Game, PHONE, startGame, TABLET } from './support/game'

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { PAPER_WIDTH } from '@/screens/round/drawing/line'
+import { PAPER_WIDTH } from '@/screens/round/shared/drawing/line'
 import { type Game, startGame } from './support/game'
 import {
   everybodyAt,

@@ -13,9 +13,6 @@ export {
   SERVER_TIMESTAMP,
 } from './databaseClient'
 
-/** After so long in the background the server may have given the device up without its noticing. */
-const CONNECTION_TRUSTED_MS = 10_000
-
 /** The hosted database when the settings name one, else the game server. */
 const client = createDatabaseClient({
   server: settings.databaseUrl
@@ -35,12 +32,9 @@ const client = createDatabaseClient({
   persistence: devicePersistence,
 })
 
-let leftAt: number | null = null
+// In the background a connection may die without the device's noticing.
 onAppStateChange((state) => {
-  if (state === 'background') leftAt = Date.now()
-  if (state !== 'active' || leftAt === null) return
-  if (Date.now() - leftAt > CONNECTION_TRUSTED_MS) client.reconnect()
-  leftAt = null
+  if (state === 'active') client.revive()
 })
 
 export const { database, auth } = client

@@ -17,6 +17,11 @@ export interface Database {
     listener: (value: unknown) => void,
     refused?: (error: Error) => void,
   ): () => void
+  /**
+   * Settles when the server itself has answered, and has thereby told all that it had to tell:
+   * `get` may answer from what the device knew before it was cut off.
+   */
+  answered(): Promise<void>
   /** What the database writes by itself when it loses this device. */
   onDisconnect(path: string): {
     set(value: unknown): Promise<void>
@@ -41,8 +46,10 @@ export interface DatabaseClient {
   readonly auth: Auth
   /** Ends the connection until `reconnect` is called. */
   disconnect(): Promise<void>
-  /** Replaces a connection that may have died unnoticed. */
+  /** Replaces the connection. */
   reconnect(): void
+  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
+  revive(): Promise<void>
   /** Ends the client and forgets its account. */
   close(): Promise<void>
 }
@@ -53,6 +60,11 @@ export const SERVER_TIMESTAMP = { '.sv': 'timestamp' } as const
 export const INFO_CONNECTED = '.info/connected'
 /** The server's clock minus this device's, in ms. */
 export const INFO_SERVER_TIME_OFFSET = '.info/serverTimeOffset'
+
+/** Everybody who has signed in may read here. There is no such room: its code has a letter too many. */
+const PROBE_PATH = 'rooms/PROBE/meta'
+/** A phone that wakes up takes a moment to find its network. */
+const ANSWER_LIMIT_MS = 3000
 
 export interface HostedProject {
   readonly databaseUrl: string
@@ -77,6 +89,10 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
   let loading: Promise<Loaded> | undefined
   let loaded: Loaded | undefined
   let signingIn: Promise<string> | undefined
+  let signedIn = () => {}
+  const firstSignIn = new Promise<void>((resolve) => {
+    signedIn = resolve
+  })
 
   const start = (): Promise<Loaded> => {
     loading ??= load(options).then(
@@ -95,20 +111,29 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 
   const signIn = (): Promise<string> => {
     const user = loaded?.auth.currentUser
-    if (user && !signingIn) return Promise.resolve(user.uid)
+    if (user && !signingIn) {
+      signedIn()
+      return Promise.resolve(user.uid)
+    }
     signingIn ??= start()
       .then(({ authPackage, auth }) => authPackage.signInAnonymously(auth))
       .then((credential) => nextTurn(credential.user.uid))
       .finally(() => {
         signingIn = undefined
       })
+    signingIn.then(signedIn, () => {})
     return signingIn
   }
 
-  /** A read or listener that precedes the sign-in is refused for good, so all wait for it. */
+  /**
+   * The first use of any path opens the connection. Opened while the sign-in is under way it would
+   * overlook the new account, and whatever it asks for would be refused: so everything waits.
+   */
   const at = async (path: string) => {
+    const account = signIn()
+    // What the client says about itself is never refused: it comes once a later sign-in succeeds.
+    await (path.startsWith('.info/') ? account.catch(() => firstSignIn) : account)
     const firebase = await start()
-    if (!path.startsWith('.info/')) await signIn()
     return { ...firebase.databasePackage, node: firebase.databasePackage.ref(firebase.db, path) }
   }
 
@@ -141,6 +166,8 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
         detach?.()
       }
     },
+
+    answered: () => database.get(PROBE_PATH).then(() => {}),
 
     onDisconnect(path) {
       const registration = () => at(path).then(({ onDisconnect, node }) => onDisconnect(node))
@@ -178,17 +205,48 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     signInAnonymously: signIn,
   }
 
+  const reconnect = () => {
+    if (!loaded) return
+    const { databasePackage, db } = loaded
+    databasePackage.goOffline(db)
+    databasePackage.goOnline(db)
+  }
+
+  const isConnected = () =>
+    new Promise<boolean>((resolve) => {
+      const detach = database.onValue(INFO_CONNECTED, (value) => {
+        detach()
+        resolve(value === true)
+      })
+    })
+
+  /** False when the server doesn't answer in time. A refusal is an answer too. */
+  const answersInTime = () =>
+    new Promise<boolean>((resolve) => {
+      const answered = () => resolve(true)
+      database.answered().then(answered, answered)
+      setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
+    })
+
+  let reviving: Promise<void> | undefined
+  const revive = async () => {
+    // Between two attempts the package may wait for minutes.
+    if (!(await isConnected()) || !(await answersInTime())) reconnect()
+  }
+
   return {
     database,
     auth,
     async disconnect() {
       if (loaded) loaded.databasePackage.goOffline(loaded.db)
     },
-    reconnect() {
-      if (!loaded) return
-      const { databasePackage, db } = loaded
-      databasePackage.goOffline(db)
-      databasePackage.goOnline(db)
+    reconnect,
+    async revive() {
+      if (!loaded?.auth.currentUser) return
+      reviving ??= revive().finally(() => {
+        reviving = undefined
+      })
+      await reviving
     },
     async close() {
       const firebase = await loading

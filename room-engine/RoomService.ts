@@ -1,11 +1,5 @@
 import { getCurrentLanguage } from '@/core/languages'
-import {
-  type DrawingPath,
-  isPlayingPhase,
-  ROOM_TTL_MS,
-  type RoomSettings,
-  votingDurationS,
-} from '@/core/room/records'
+import { type DrawingPath, isPlayingPhase, ROOM_TTL_MS, type RoomSettings } from '@/core/onlineRoom'
 import type { AppStore } from '@/core/store'
 import type { RandomSource } from '@/core/utilities'
 import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseClient'
@@ -26,6 +20,7 @@ import { RoomState } from './RoomState'
 import { RoomStay } from './RoomStay'
 import { admission } from './rules/admission'
 import { canStartGame } from './rules/players'
+import { onToVoting } from './rules/reconcile'
 import { defaultRoomSettings } from './rules/settings'
 
 const ROOM_CODE_ATTEMPTS = 3
@@ -98,20 +93,32 @@ export class RoomService {
     if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
     const { database, appVersion } = this.device
     return this.entrance.enter('join', async (uid) => {
-      const [meta, players] = await Promise.all([
-        database.get(paths.meta(code)).then(parseRoomMeta),
-        database.get(paths.players(code)).then(parsePlayers),
-      ])
-      const admitted = admission(meta, players, uid, name, this.nowServer())
+      const admitted = await this.admissionTo(code, uid, name)
       if (admitted.kind === 'rejected') return { ok: false, error: admitted.error }
       if (admitted.kind === 'admit') {
         const player = newPlayerNode(admitted.name, appVersion, SERVER_TIMESTAMP)
-        await database.set(paths.player(code, uid), player)
+        try {
+          await database.set(paths.player(code, uid), player)
+        } catch (error) {
+          // The round may have begun at this very moment.
+          const now = await this.admissionTo(code, uid, name)
+          if (now.kind === 'rejected') return { ok: false, error: now.error }
+          throw error
+        }
       }
       const rejoined = admitted.kind === 'member'
       this.stay.enter(code, uid, rejoined && admitted.isHost)
       return { ok: true, rejoined }
     })
+  }
+
+  private async admissionTo(code: string, uid: string, name: string) {
+    const { database } = this.device
+    const [meta, players] = await Promise.all([
+      database.get(paths.meta(code)).then(parseRoomMeta),
+      database.get(paths.players(code)).then(parsePlayers),
+    ])
+    return admission(meta, players, uid, name, this.nowServer())
   }
 
   private async writeNewRoom(hostUid: string, hostName: string): Promise<string> {
@@ -240,16 +247,8 @@ export class RoomService {
   startVoting() {
     const { isHost, phase } = this.room
     if (!isHost || !phase) return
-    const { round } = phase
-    const endsAfter = (seconds: number) => this.nowServer() + seconds * 1000
-    if (phase.name === 'drawing') {
-      const endsAt = endsAfter(votingDurationS('drawing'))
-      this.stay.hostController.run({ kind: 'endDrawing', round, endsAt }, 'host')
-    }
-    if (phase.name === 'discussion') {
-      const endsAt = endsAfter(votingDurationS('classic'))
-      this.stay.hostController.run({ kind: 'transition', to: 'voting', round, endsAt }, 'host')
-    }
+    const command = onToVoting(phase, this.nowServer())
+    if (command) this.stay.hostController.run(command, 'host')
   }
 
   /** A call while the same operation runs is dropped. */

@@ -6,7 +6,7 @@ import type {
   RoomPhase,
   RoomRound,
   StrokesByTurn,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 
 /** The entered room as its listeners last saw it: what the engine decides on. */
 export class RoomState {

@@ -1,4 +1,4 @@
-import type { RoomEndReason } from '@/core/room/records'
+import type { RoomEndReason } from '@/core/onlineRoom'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
 import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
@@ -82,7 +82,10 @@ export class RoomStay {
       },
       rounds: () => this.hostController.reconcile(),
       privateRounds: () => this.showMyRole(),
-      connection: () => this.hostController.reconcile(),
+      connection: () => {
+        if (this.context.room.connected) this.hostSuccession.cameBack()
+        this.hostController.reconcile()
+      },
     })
     this.detach = () => {
       unsubscribe()
@@ -130,6 +133,7 @@ export class RoomStay {
   }
 
   private cameToForeground() {
+    this.hostSuccession.cameBack()
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()
     this.hostController.reconcile()

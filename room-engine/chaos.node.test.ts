@@ -1,7 +1,7 @@
-import { isPlayingPhase } from '@/core/room/records'
+import { isPlayingPhase } from '@/core/onlineRoom'
 import { pickRandom, type RandomSource } from '@/core/utilities'
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 // Rounds in which phones drop, return and leave at random moments. ROOM_ROUNDS plays more of them,
 // ROOM_SEED others.

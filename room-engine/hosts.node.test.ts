@@ -1,5 +1,5 @@
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 const party = new Party()
 let ann: Phone
@@ -9,7 +9,7 @@ let dan: Phone
 beforeAll(async () => {
   await party.start()
   ann = await party.phone('Ann')
-  ben = await party.phone('Ben')
+  ben = await party.phoneOnLine('Ben')
   cleo = await party.phone('Cleo')
   dan = await party.phone('Dan')
 })
@@ -182,6 +182,39 @@ test('votes that a host has slept through are counted', async () => {
   await party.settle()
   expect(ann.state.round?.results?.votedOutUids).toEqual({ [ben.uid]: true })
   expect(hosts()).toEqual(['Ann'])
+})
+
+test('a phone that was away believes in a host who is there, however late it wakes up', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.loseConnection()
+  await party.turn(1000)
+  await ben.goDark()
+  await ann.findConnection()
+  await party.turn(70_000)
+  // His timers are overdue, and all that his phone knows is that the host is gone.
+  party.clock.wake(ben)
+  await party.turn(2000)
+  expect(ben.state.meta?.hostDisconnectedAt).toBeDefined()
+  expect(ben.state.endedReason).toBeNull()
+  await ben.wakeUp()
+  await party.turn(2000)
+  expect(hosts()).toEqual(['Ann'])
+  expect(ben.phaseName).toBe('discussion')
+})
+
+test('when all phones lay dark for long, the first who is back leads the round on', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  for (const phone of [ann, ...guests()]) await phone.fallAsleep()
+  await party.turn(75_000)
+  await cleo.wakeUp()
+  await party.turn(1000)
+  expect(hosts()).toEqual(['Cleo'])
+  for (const phone of [ann, ben, dan]) await phone.wakeUp()
+  await party.turn(50_000)
+  expect(party.phones.map((phone) => phone.phaseName)).toEqual(Array(4).fill('voting'))
+  expect(party.phones.map((phone) => phone.state.endedReason)).toEqual(Array(4).fill(null))
 })
 
 test('when nobody takes over in time, the room ends for whoever notices too late', async () => {

@@ -23,21 +23,4 @@ export const roomService = new RoomService({
 
 export const { nowServer, ensureSignedIn, logOnlineError } = roomService
 
-export type { EnterResult, NetworkCause } from './connection/Entrance'
-export { joinLiveCurrent } from './protocol/liveStroke'
-export {
-  committedStrokes,
-  drawingProgress,
-  flattenDrawingStrokes,
-  type RemoteStroke,
-} from './rules/drawingTurns'
-export {
-  activePlayers,
-  canStartGame,
-  connectedPlayers,
-  isSittingOut,
-  requiredRoundUids,
-  roundRoster,
-  sortedPlayers,
-} from './rules/players'
-export { toGamePlayer } from './rules/roles'
+export type { EnterResult } from './connection/Entrance'

@@ -1,5 +1,5 @@
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 // The most players a room takes, all in this one process. On a quiet computer 99 of 100 changes
 // reach the other phones within 15 ms: ROOM_LIMIT_MS=15 holds them to that.

@@ -1,6 +1,7 @@
-import type { DrawingLive } from '@/core/room/records'
+import type { DrawingLive } from '@/core/onlineRoom'
+import { hasUnseenRole } from './rules/players'
 import { Party, type Phone } from './testing/Party'
-import { settings } from './testing/records'
+import { settings } from './testing/sampleRoom'
 
 const party = new Party()
 let ann: Phone
@@ -161,5 +162,56 @@ test('a vote in the middle of a turn keeps what was drawn in it', async () => {
   await party.settle()
   expect(phases()).toEqual(all('voting'))
   expect(cleo.state.drawingStrokes[1]?.paths).toEqual([finished, growing])
+  expect(errors()).toEqual([])
+})
+
+test('a vote called while phones lie dark waits for them, and not for ever', async () => {
+  const sleepers = [ben, cleo, dan, eve]
+  await party.gather(ann, ...sleepers)
+  await ann.rooms.startGame(settings())
+  await party.settle()
+  await eve.rooms.acknowledgeRole()
+  await acknowledge()
+  for (const phone of sleepers) await phone.fallAsleep()
+  await party.turn(20_000)
+
+  ann.rooms.startVoting()
+  await party.settle()
+  await ann.rooms.submitVote(ben.uid)
+  await party.turn(8000)
+  expect(ann.phaseName).toBe('voting')
+  await ben.wakeUp()
+  await party.turn(3000)
+  expect(ann.phaseName).toBe('voting')
+  await ben.rooms.submitVote(cleo.uid)
+  await party.settle()
+  expect(ann.phaseName).toBe('results')
+  expect(ann.state.round?.votedUids).toEqual({ [ann.uid]: true, [ben.uid]: true })
+
+  await cleo.wakeUp()
+  await party.settle()
+  expect(cleo.state.round?.results).toEqual(ann.state.round?.results)
+  expect(errors()).toEqual([])
+})
+
+test('roles are waited for when phones have just gone dark, but the round goes on without them', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await ann.rooms.startGame(settings())
+  await party.settle()
+  await party.turn(15_000)
+  await dan.fallAsleep()
+  for (const phone of [ann, ben, cleo]) await phone.rooms.acknowledgeRole()
+  await party.turn(9000)
+  expect(ann.phaseName).toBe('roleReveal')
+  await party.turn(2000)
+  expect(ann.phaseName).toBe('discussion')
+
+  await dan.wakeUp()
+  await party.settle()
+  const isUnseen = () => hasUnseenRole(dan.state.round, dan.uid)
+  expect([isUnseen(), dan.state.myRole]).toEqual([true, expect.anything()])
+  await dan.rooms.acknowledgeRole()
+  await party.settle()
+  expect([isUnseen(), dan.phaseName]).toEqual([false, 'discussion'])
   expect(errors()).toEqual([])
 })

@@ -1,3 +1,4 @@
+import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { newRoom, type TestPhone, TestServer } from './testing'
 
 // A drawing round in its voting phase, as it stands in the database; Ann hosts it.
@@ -76,6 +77,12 @@ const strokes = (turn: number, drawer: Name, at: number): Step =>
   )
 const claim = (claimant: Name): Step =>
   update('meta', () => ({ hostUid: uid[claimant], hostClaimedAt: 1, hostDisconnectedAt: null }))
+const join = (joinedAt: unknown): Step =>
+  set(
+    () => `players/${uid.eve}`,
+    () => ({ name: 'Eve', joinedAt }),
+  )
+const inLobby = () => ({ 'meta/status': 'open', 'phase/name': 'lobby' })
 const hostGoneFor = (ms: number) => ({ 'meta/hostDisconnectedAt': Date.now() - ms })
 
 interface Case {
@@ -91,10 +98,22 @@ const ALLOWED: readonly Case[] = [
   {
     who: 'eve',
     does: 'joins',
+    step: join(SERVER_TIMESTAMP),
+    given: inLobby,
+  },
+  {
+    who: 'dan',
+    does: 'repeats an entry that was not confirmed',
     step: set(
-      () => `players/${uid.eve}`,
-      () => ({ name: 'Eve', joinedAt: 1 }),
+      () => `players/${uid.dan}`,
+      () => ({ name: 'Dan', joinedAt: SERVER_TIMESTAMP }),
     ),
+  },
+  {
+    who: 'bob',
+    does: 'leaves a second time',
+    step: update('', () => ({ [`players/${uid.bob}/connected`]: false })),
+    given: () => ({ [`players/${uid.bob}/left`]: true }),
   },
   { who: 'bob', does: 'reads its own role', step: read(() => `private/${uid.bob}`) },
   { who: 'ann', does: 'reads all roles as the host of a vote', step: read(() => 'private') },
@@ -147,6 +166,20 @@ const ALLOWED: readonly Case[] = [
 ]
 
 const REFUSED: readonly Case[] = [
+  { who: 'eve', does: 'joins a running round', step: join(SERVER_TIMESTAMP) },
+  { who: 'eve', does: 'joins before everybody else', step: join(1), given: inLobby },
+  {
+    who: 'dan',
+    does: 'moves to the front of the line',
+    step: update('', () => ({ [`players/${uid.dan}/joinedAt`]: 1 })),
+    given: inLobby,
+  },
+  {
+    who: 'bob',
+    does: 'comes back into a round that it left',
+    step: update('', () => ({ [`players/${uid.bob}/left`]: null })),
+    given: () => ({ [`players/${uid.bob}/left`]: true }),
+  },
   { who: 'eve', does: 'reads the round without playing', step: read(() => 'rounds') },
   { who: 'eve', does: 'lists the rooms', step: ({ database }) => database.get('rooms') },
   { who: 'cleo', does: "reads another's role", step: read(() => `private/${uid.bob}`) },
@@ -249,22 +282,25 @@ const REFUSED: readonly Case[] = [
       () => `players/${uid.eve}/connected`,
       () => false,
     ),
+    given: inLobby,
   },
   {
     who: 'eve',
     does: 'joins with an endless name',
     step: set(
       () => `players/${uid.eve}`,
-      () => ({ name: 'x'.repeat(17), joinedAt: 1 }),
+      () => ({ name: 'x'.repeat(17), joinedAt: SERVER_TIMESTAMP }),
     ),
+    given: inLobby,
   },
   {
     who: 'eve',
     does: 'stores something else',
     step: set(
       () => `players/${uid.eve}`,
-      () => ({ name: 'Eve', joinedAt: 1, film: 'x' }),
+      () => ({ name: 'Eve', joinedAt: SERVER_TIMESTAMP, film: 'x' }),
     ),
+    given: inLobby,
   },
   {
     who: 'eve',

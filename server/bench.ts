@@ -5,7 +5,7 @@ import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { createDatabaseClient } from '@/platform/databaseClient'
+import { createDatabaseClient, SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { startGameServer } from './index'
 
 interface Load {
@@ -157,7 +157,7 @@ async function openRoom(
   if (!drawer) throw new Error('A room needs a phone')
   const path = `rooms/${codeOf(room)}`
   const now = Date.now()
-  const player = { name: 'Player', joinedAt: now, connected: true }
+  const player = { name: 'Player', joinedAt: SERVER_TIMESTAMP, connected: true }
   await drawer.database.set(path, {
     meta: { hostUid: drawer.uid, createdAt: now, expiresAt: now + 5_400_000, status: 'inProgress' },
     players: Object.fromEntries(phones.map(({ uid }) => [uid, player])),

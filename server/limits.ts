@@ -4,6 +4,11 @@ export const limits = {
   CONNECTIONS: 10_000,
   /** A phone that doesn't answer a ping until the next one counts as gone. */
   PING_INTERVAL_MS: 10_000,
+  /**
+   * A browser answers pings even while its page stands still; a page that runs speaks every 45 s.
+   * After so many pings without a word its player counts as gone.
+   */
+  SILENT_PINGS: 10,
   /** Unsent data at which a phone is too slow to follow its room. */
   UNSENT_BYTES: 8 * 1024 * 1024,
 

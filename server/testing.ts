@@ -38,9 +38,10 @@ export class TestServer {
     await this.start()
   }
 
-  async phone() {
+  /** `port`: that of a line to the server, when the phone doesn't reach it directly. */
+  async phone(port = this.port) {
     const client = createDatabaseClient({
-      server: this.address,
+      server: `http://localhost:${port}`,
       name: `phone ${this.port} ${this.phones.length}`,
     })
     this.phones.push(client)

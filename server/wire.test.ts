@@ -1,9 +1,14 @@
+import { once } from 'node:events'
+import WebSocket from 'ws'
 import {
+  createDatabaseClient,
   INFO_CONNECTED,
   INFO_SERVER_TIME_OFFSET,
   SERVER_TIMESTAMP,
 } from '@/platform/databaseClient'
+import { limits } from './limits'
 import { newRoom, type TestPhone, TestServer, until } from './testing'
+import { PhoneLine } from './testingLine'
 
 const server = new TestServer()
 let host: TestPhone
@@ -59,7 +64,10 @@ test.each<[string, (settings: string) => Promise<void>, unknown]>([
 })
 
 test('several paths are one change, for listeners above, at and below them', async () => {
-  await guest.database.set(`${ROOM}/players/${guest.uid}`, { name: 'Guest', joinedAt: 1 })
+  await guest.database.set(`${ROOM}/players/${guest.uid}`, {
+    name: 'Guest',
+    joinedAt: SERVER_TIMESTAMP,
+  })
   const above = hear(guest, `${ROOM}/rounds`)
   const below = hear(guest, `${ROOM}/rounds/0/results/outcome`)
   const phase = hear(guest, `${ROOM}/phase/name`)
@@ -112,7 +120,7 @@ test('server time is one moment for the whole write', async () => {
 test('what a phone asked for is written when it goes, unless it was cancelled', async () => {
   const phone = await server.phone()
   const player = `${ROOM}/players/${phone.uid}`
-  await phone.database.set(player, { name: 'Gone', joinedAt: 1, connected: true })
+  await phone.database.set(player, { name: 'Gone', joinedAt: SERVER_TIMESTAMP, connected: true })
   await phone.database.onDisconnect(player).update({ connected: false, lastSeen: SERVER_TIMESTAMP })
   await phone.database.onDisconnect(`${player}/left`).set(true)
   await phone.database.onDisconnect(`${player}/left`).cancel()
@@ -123,7 +131,7 @@ test('what a phone asked for is written when it goes, unless it was cancelled', 
   )
   expect(heard.values.at(-1)).toEqual({
     name: 'Gone',
-    joinedAt: 1,
+    joinedAt: expect.any(Number),
     connected: false,
     lastSeen: expect.any(Number),
   })
@@ -133,7 +141,7 @@ test('what a phone asked for is written when it goes, unless it was cancelled', 
 test('a phone that comes back is not marked absent by its own old connection', async () => {
   const phone = await server.phone()
   const player = `${ROOM}/players/${phone.uid}`
-  await phone.database.set(player, { name: 'Back', joinedAt: 1, connected: true })
+  await phone.database.set(player, { name: 'Back', joinedAt: SERVER_TIMESTAMP, connected: true })
   await phone.database.onDisconnect(player).update({ connected: false })
   const connection = hear(phone, INFO_CONNECTED)
   const offset = hear(phone, INFO_SERVER_TIME_OFFSET)
@@ -148,8 +156,61 @@ test('a phone that comes back is not marked absent by its own old connection', a
   expect(Math.abs(Number(offset.values.at(-1)))).toBeLessThan(1000)
 })
 
+test('a phone that comes back keeps a living connection, and replaces a dead one', async () => {
+  const line = await new PhoneLine(server.port).open()
+  const phone = createDatabaseClient({ server: `http://localhost:${line.port}`, name: 'away' })
+  const connection: unknown[] = []
+  phone.database.onValue(INFO_CONNECTED, (value) => connection.push(value))
+  await until(() => connection.at(-1) === true)
+  const before = connection.length
+
+  await phone.revive()
+  expect(connection).toHaveLength(before)
+
+  line.goDark()
+  const back = phone.revive()
+  line.comeBack()
+  await back
+  await until(() => connection.length === before + 2)
+  expect(connection.slice(before)).toEqual([false, true])
+  await phone.database.answered()
+  await phone.close()
+  line.close()
+})
+
+test('a page that stands still is given up although its browser answers', async () => {
+  const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 20)
+  const other = await new TestServer().start()
+  quick.restore()
+  const [still, running] = await Promise.all(
+    [0, 1].map(async () => {
+      const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`)
+      await once(socket, 'open')
+      return socket
+    }),
+  )
+  const speaking = setInterval(() => running?.send('0'), 50)
+  await until(() => still?.readyState === WebSocket.CLOSED)
+  expect(running?.readyState).toBe(WebSocket.OPEN)
+  clearInterval(speaking)
+  await other.stop()
+})
+
+test('no phone connects before it has its account', async () => {
+  const phone = createDatabaseClient({ server: server.address, name: 'early' })
+  const accounts: (string | null)[] = []
+  phone.database.onValue(INFO_CONNECTED, (connected) => {
+    if (connected) accounts.push(phone.auth.currentUid)
+  })
+  await until(() => accounts.length > 0)
+  await phone.close()
+  expect(accounts).toEqual([expect.any(String)])
+})
+
 test('a listener ends when the right to read does', async () => {
-  await host.database.update(ROOM, { [`players/${guest.uid}`]: { name: 'Guest', joinedAt: 1 } })
+  await host.database.update(ROOM, {
+    [`players/${guest.uid}`]: { name: 'Guest', joinedAt: SERVER_TIMESTAMP },
+  })
   const refusals: string[] = []
   const values: unknown[] = []
   guest.database.onValue(

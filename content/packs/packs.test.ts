@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { manifest, type PackKind, type QuestionEntry, type WordEntry } from '@/core/manifest'
 
@@ -77,8 +77,13 @@ test.each(Object.entries(manifest.questions))(
   },
 )
 
+/** The index comes with a language's last category. Until then its folder may grow unlisted. */
+const isWhole = (kind: PackKind, code: string) =>
+  existsSync(join(__dirname, kind, code, 'index.ts'))
+
 test.each<PackKind>(['words', 'questions'])('the game knows every language with %s', (kind) => {
-  expect(Object.keys(manifest[kind]).sort()).toEqual(readdirSync(join(__dirname, kind)).sort())
+  const whole = readdirSync(join(__dirname, kind)).filter((code) => isWhole(kind, code))
+  expect(Object.keys(manifest[kind]).sort()).toEqual(whole.sort())
 })
 
 test('names the file and the record of a fault', () => {

@@ -8,7 +8,7 @@ import type {
   RoomPhase,
   RoomRound,
   StrokesByTurn,
-} from '../room/records'
+} from '../onlineRoom'
 
 /** The entered online room as the screens see it. */
 export interface RoomSliceState {

@@ -1,5 +1,5 @@
+import type { DrawingPath, RoomPhase } from '../onlineRoom'
 import { createPlayers } from '../players'
-import type { DrawingPath, RoomPhase } from '../room/records'
 import * as actions from '.'
 
 const roster = (size: number) =>

@@ -1,8 +1,9 @@
 import { toErrorMessage } from '@/core/utilities'
+import type { EventName } from '@/services/analytics/eventNames'
 
 /** Where events and the properties of all later events go. */
 export interface Analytics {
-  logEvent(name: string, properties?: Record<string, unknown>): void
+  logEvent(name: EventName, properties?: Record<string, unknown>): void
   setSuperProperty(name: string, value: unknown): void
   clearSuperProperty(name: string): void
 }

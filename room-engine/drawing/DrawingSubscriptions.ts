@@ -1,4 +1,4 @@
-import type { PhaseName } from '@/core/room/records'
+import type { PhaseName } from '@/core/onlineRoom'
 import { drawingOrderReceived, drawingStrokesReceived, drawingTurnReceived } from '@/core/store'
 import type { HostController } from '../host/HostController'
 import { keepUnchanged } from '../keepUnchanged'

@@ -1,7 +1,7 @@
-import type { DrawingLive, DrawingPath } from '@/core/room/records'
-import { encodeLiveWrite, initialLiveSendState } from '../protocol/liveStroke'
+import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
+import { encodeLiveWrite, initialLiveSendState } from '../rules/liveStroke'
 
 export interface CurrentStroke {
   readonly svg: string

@@ -1,4 +1,4 @@
-import type { DrawingPath } from '@/core/room/records'
+import type { DrawingPath } from '@/core/onlineRoom'
 import { turnStrokesNode } from '../protocol/nodes'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'

@@ -1,4 +1,4 @@
-import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/room/records'
+import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {
@@ -19,6 +19,7 @@ import {
   type InFlightWrite,
   inFlightWriteOf,
   reconcile,
+  waitingEndsAt,
 } from '../rules/reconcile'
 import { countedVotes, type VotesByVoter } from '../rules/votes'
 
@@ -34,12 +35,14 @@ export class HostController {
   private readonly phaseDeadline: Deadline
   private readonly turnDeadline: Deadline
   private readonly retryDeadline: Deadline
+  private readonly waitingDeadline: Deadline
 
   constructor(private readonly context: RoomContext) {
     const { clock, serverClock } = context
     this.phaseDeadline = new Deadline(clock, serverClock)
     this.turnDeadline = new Deadline(clock, serverClock)
     this.retryDeadline = new Deadline(clock, serverClock)
+    this.waitingDeadline = new Deadline(clock, serverClock)
   }
 
   /** Only the host may read the votes, and only he listens to them. */
@@ -100,9 +103,18 @@ export class HostController {
     // A host who comes back sees the room piece by piece; what is missing yet decides nothing.
     if (!room.isHost || !room.code || !room.connected || !room.isComplete) return
     if (room.phase?.name === 'voting' && !this.votesLoaded) return
+    this.scheduleEndOfWaiting()
     for (const command of reconcile(this.snapshot, this.inFlight, serverClock.now())) {
       this.run(command)
     }
+  }
+
+  /** Nothing tells the host when a phone that is away has been waited for long enough. */
+  private scheduleEndOfWaiting() {
+    const instant = waitingEndsAt(this.snapshot)
+    this.waitingDeadline.cancel()
+    if (!Number.isFinite(instant) || instant <= this.context.serverClock.now()) return
+    this.waitingDeadline.arm(instant, () => this.reconcile())
   }
 
   run(command: HostCommand, source: CommandSource = 'automatic') {
@@ -216,6 +228,7 @@ export class HostController {
     this.phaseDeadline.cancel()
     this.turnDeadline.cancel()
     this.retryDeadline.cancel()
+    this.waitingDeadline.cancel()
     this.inFlight.clear()
   }
 }

@@ -14,6 +14,8 @@ import {
 /** Takes the host's place when he has been gone for too long and this device is next in line. */
 export class HostSuccession {
   private readonly claimDeadline: Deadline
+  /** Since when this device has been able to hear of the host, in server time. */
+  private backSince = 0
 
   constructor(
     private readonly context: RoomContext,
@@ -21,6 +23,11 @@ export class HostSuccession {
     private readonly onHostAbsent: () => void,
   ) {
     this.claimDeadline = new Deadline(context.clock, context.serverClock)
+  }
+
+  /** This device was away: asleep, or cut off. */
+  cameBack() {
+    this.backSince = this.context.serverClock.now()
   }
 
   /** Plans the claim anew from what the room shows now. */
@@ -41,16 +48,17 @@ export class HostSuccession {
     const { code, myUid } = room
     if (!code || !myUid || room.isHost) return
 
+    // A phone that wakes up still believes what it knew when it fell asleep.
+    await database.answered()
     const meta = parseRoomMeta(await database.get(paths.meta(code)))
+    // This device left the room while it was reading.
+    if (room.code !== code) return
     const disconnectedAt = meta?.hostDisconnectedAt
     // The host is back, or somebody else was first.
     if (!meta || disconnectedAt === undefined || meta.hostUid === myUid) return
-    // This device left the room while it was reading.
-    if (room.code !== code) return
 
-    if (
-      claimWindowExpired(disconnectedAt, hostAbsenceGraceMs(room.phase?.name), serverClock.now())
-    ) {
+    const graceMs = hostAbsenceGraceMs(room.phase?.name)
+    if (claimWindowExpired(disconnectedAt, graceMs, this.backSince, serverClock.now())) {
       this.onHostAbsent()
       return
     }
@@ -76,5 +84,6 @@ export class HostSuccession {
 
   teardown() {
     this.claimDeadline.cancel()
+    this.backSince = 0
   }
 }

@@ -2,12 +2,7 @@ import type { Category } from '@/core/categories'
 import type { PickedWord } from '@/core/contentPicker'
 import { assignRoles } from '@/core/deal'
 import { clampImposterCount } from '@/core/limits'
-import {
-  type PlayersByUid,
-  ROOM_TTL_MS,
-  type RoomMeta,
-  type RoomSettings,
-} from '@/core/room/records'
+import { type PlayersByUid, ROOM_TTL_MS, type RoomMeta, type RoomSettings } from '@/core/onlineRoom'
 import { pickRandom, type RandomSource } from '@/core/utilities'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { roundStartUpdate } from '../protocol/nodes'

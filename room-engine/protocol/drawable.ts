@@ -1,5 +1,5 @@
+import { MAX_PATH_SVG_LENGTH } from '@/core/onlineRoom'
 import { isPathData } from '@/core/pathData'
-import { MAX_PATH_SVG_LENGTH } from '@/core/room/records'
 
 // Every change brings the whole turn or drawing again. Each stroke is checked once, and the one
 // under the drawer's finger only where it has grown.
@@ -22,7 +22,7 @@ export function isDrawable(svg: string): boolean {
 
 /** The same for the stroke under the drawer's finger, which keeps its text and adds to it. */
 export function isGrowingDrawable(svg: string): boolean {
-  if (svg.length > MAX_PATH_SVG_LENGTH) return false
+  if (svg === '' || svg.length > MAX_PATH_SVG_LENGTH) return false
   const added = grown && svg.startsWith(grown) ? svg.slice(grown.length) : ''
   const isLegal = svg === grown || isPathData(COMMAND.test(added) ? `M0 0${added}` : svg)
   if (isLegal) grown = svg

@@ -1,15 +1,15 @@
 import { getCharacterTheme } from '@/core/characters'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import type { MysteryTwistType } from '@/core/modes'
-import { computeGameOutcome } from '@/core/outcome'
-import type { GamePlayer } from '@/core/players'
 import {
   type DrawingPath,
   ONLINE_PROTOCOL,
   type PhaseName,
   type PlayersByUid,
   type RoomSettings,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
+import { computeGameOutcome } from '@/core/outcome'
+import type { GamePlayer } from '@/core/players'
 import { sortedPlayers } from '../rules/players'
 import { buildRoleFanout, toGamePlayer } from '../rules/roles'
 import { inferMysteryTwist, tallyVotes, type VotesByVoter } from '../rules/votes'
@@ -68,7 +68,7 @@ export function newRoomNode(room: NewRoom) {
 }
 
 /** For a player whom the host sends away: his own device then ends the room. */
-export const removedPlayerUpdate = { left: true, removed: true } as const
+export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {
   return { uid, paths, at }

@@ -1,5 +1,4 @@
 import { isOnlineGameMode, MysteryTwistType } from '@/core/modes'
-import { colors } from '@/core/palette'
 import {
   DEFAULT_DRAWING_ROUNDS,
   DRAWING_TURN_S,
@@ -22,9 +21,10 @@ import {
   type StrokesByTurn,
   type TurnStrokes,
   type UidSet,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
+import { colors } from '@/core/palette'
+import { joinLiveCurrent } from '../rules/liveStroke'
 import { isDrawable, isGrowingDrawable } from './drawable'
-import { joinLiveCurrent } from './liveStroke'
 
 // Whatever the database holds becomes a record here: a malformed field gets its default, and a node
 // without what it can't do without is none.

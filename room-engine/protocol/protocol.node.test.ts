@@ -1,11 +1,11 @@
 import { isPathData } from '@/core/pathData'
-import { players, settings } from '../testing/records'
 import {
   encodeLiveWrite,
   initialLiveSendState,
   joinLiveCurrent,
   LIVE_CHUNK_LENGTH,
-} from './liveStroke'
+} from '../rules/liveStroke'
+import { players, settings } from '../testing/sampleRoom'
 import { dealtPlayers, roundResultsNode, roundStartUpdate } from './nodes'
 import {
   parseDrawingLive,
@@ -28,6 +28,7 @@ describe('what the database holds becomes records', () => {
     parseDrawingStrokes({ 3: { uid: 'a', paths: [stored] } })[3]?.paths
 
   test.each<[string, unknown, unknown]>([
+    ['no live stroke, before there was any', live({ tail: '' }), undefined],
     ['a room without a host is none', parseRoomMeta({ status: 'open' }), null],
     ['-1 stays -1', meta({ round: -1 })?.round, -1],
     ['0 is no duration', meta({ settings: { gameDuration: 0 } })?.settings.gameDuration, 120],
@@ -69,7 +70,6 @@ describe('what the database holds becomes records', () => {
       expect.objectContaining({ chunks: { 0: 'M0 0' }, tail: 'L1 1' }),
     ],
     ['a live stroke that lost a piece', live({ chunks: { 1: '5 6' }, tail: 'L1 1' }), undefined],
-    ['no live stroke', live({ tail: '' }), undefined],
   ])('%s', (_name, parsed, expected) => expect(parsed).toEqual(expected))
 })
 

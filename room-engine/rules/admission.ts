@@ -1,6 +1,6 @@
 import { MAX_NAME_LENGTH } from '@/core/limits'
+import { ONLINE_PROTOCOL, type PlayersByUid, type RoomMeta } from '@/core/onlineRoom'
 import { getUniquePlayerName } from '@/core/players'
-import { ONLINE_PROTOCOL, type PlayersByUid, type RoomMeta } from '@/core/room/records'
 import { activePlayers, canJoinRoom } from './players'
 
 export type AdmissionError = 'not_found' | 'app_outdated' | 'host_outdated' | 'in_progress' | 'full'

@@ -1,5 +1,5 @@
 import { CHARACTER_THEMES } from '@/core/characters'
-import type { RoomPlayer } from '@/core/room/records'
+import type { RoomPlayer } from '@/core/onlineRoom'
 
 export interface CharacterAssignment {
   readonly characterImageName: string
@@ -20,19 +20,23 @@ const JOIN_LIST = CHARACTER_THEMES.flatMap((theme) => theme.characters).map((_, 
   characterForJoinIndex(index),
 )
 
-/** A character for everybody who has none yet: one that nobody has, as long as there are any. */
+/** A character for everybody who has none yet: the first of those that the fewest players have. */
 export function charactersForNewPlayers(
   players: readonly RoomPlayer[],
 ): Readonly<Record<string, CharacterAssignment>> {
-  const used = new Set(players.map((player) => player.characterImageName))
+  const owners = new Map<string, number>()
+  const countOf = ({ characterImageName }: { readonly characterImageName: string }) =>
+    owners.get(characterImageName) ?? 0
+  const count = (character: { readonly characterImageName: string }) =>
+    owners.set(character.characterImageName, countOf(character) + 1)
+  for (const player of players) count(player)
+
   const assignments: Record<string, CharacterAssignment> = {}
-  let reused = 0
   for (const { uid, characterImageName } of players) {
     if (characterImageName !== '') continue
-    const free = JOIN_LIST.find((character) => !used.has(character.characterImageName))
-    const assignment = free ?? characterForJoinIndex(reused++)
-    used.add(assignment.characterImageName)
-    assignments[uid] = assignment
+    const rarest = JOIN_LIST.reduce((best, next) => (countOf(next) < countOf(best) ? next : best))
+    count(rarest)
+    assignments[uid] = rarest
   }
   return assignments
 }

@@ -7,7 +7,7 @@ import {
   type PlayersByUid,
   type RoomPlayer,
   type StrokesByTurn,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 
 /** How long after its end a turn still waits for the drawer's strokes. */
 const TURN_GRACE_MS = 1500

@@ -1,4 +1,5 @@
 import { secondsRemaining } from '@/core/countdown'
+import type { EventName } from '@/services/analytics/eventNames'
 import { turnEndReason } from './drawingTurns'
 import { activePlayers, pendingRoundUids } from './players'
 import type { HostCommand, HostSnapshot } from './reconcile'
@@ -7,7 +8,7 @@ import type { HostCommand, HostSnapshot } from './reconcile'
 export type CommandSource = 'automatic' | 'host'
 
 export interface RoomEvent {
-  readonly name: string
+  readonly name: EventName
   readonly properties: Readonly<Record<string, unknown>>
 }
 
@@ -25,7 +26,7 @@ export function hostCommandEvent(
     countdown?.endsAt === undefined
       ? null
       : secondsRemaining(countdown.endsAt, countdown.pausedAt, now)
-  const event = (name: string, properties: RoomEvent['properties']) => ({ name, properties })
+  const event = (name: EventName, properties: RoomEvent['properties']) => ({ name, properties })
 
   switch (command.kind) {
     case 'transition': {

@@ -1,5 +1,5 @@
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
-import type { PlayersByUid, RoomPlayer, RoomRound } from '@/core/room/records'
+import type { PlayersByUid, RoomMeta, RoomPlayer, RoomRound } from '@/core/onlineRoom'
 
 /** Everybody in the order of joining, those who left included. */
 export function sortedPlayers(players: PlayersByUid): RoomPlayer[] {
@@ -46,7 +46,7 @@ export function isSittingOut(round: MaybeRound, uid: string | null | undefined):
   return Boolean(uid && namesParticipants(round) && !round.participantUids[uid])
 }
 
-/** Whose acknowledgement or vote the round waits for. */
+/** Who is there to acknowledge his role or to vote. */
 export function requiredRoundUids(players: PlayersByUid, round: MaybeRound): string[] {
   return roundStayers(players, round)
     .filter((player) => player.connected)
@@ -59,4 +59,36 @@ export function pendingRoundUids(
   done: Readonly<Record<string, unknown>>,
 ): string[] {
   return requiredRoundUids(players, round).filter((uid) => !done[uid])
+}
+
+/** A phone that has just gone dark may be back in a moment: so long the round waits for it. */
+const AWAY_GRACE_MS = 10_000
+
+/**
+ * Until when a phase that began at `since` waits for what is not `done` yet: without end for somebody
+ * who is there, 0 when nobody is missing.
+ */
+export function awaitedUntil(
+  players: PlayersByUid,
+  round: MaybeRound,
+  done: Readonly<Record<string, unknown>>,
+  since: number,
+): number {
+  const limits = roundStayers(players, round)
+    .filter(({ uid }) => !done[uid])
+    .map(({ connected, lastSeen }) =>
+      connected ? Number.POSITIVE_INFINITY : Math.max(lastSeen, since) + AWAY_GRACE_MS,
+    )
+  return Math.max(0, ...limits)
+}
+
+/** Dealt into the round, and still to lift his curtain, whatever the others do meanwhile. */
+export function hasUnseenRole(round: MaybeRound, uid: string | null | undefined): boolean {
+  return Boolean(uid && round?.participantUids[uid] && !round.revealAcks[uid])
+}
+
+/** The round waits for the host's phone, or for somebody to take his place. */
+export function isHostAway(meta: RoomMeta | null, players: PlayersByUid): boolean {
+  if (!meta) return false
+  return meta.hostDisconnectedAt !== undefined || players[meta.hostUid]?.connected === false
 }

@@ -1,5 +1,5 @@
-import type { DrawingTurn, RoomPhase, TurnStrokes } from '@/core/room/records'
-import { meta, players, round, settings, uidSet } from '../testing/records'
+import type { DrawingTurn, RoomPhase, TurnStrokes } from '@/core/onlineRoom'
+import { meta, players, round, settings, uidSet } from '../testing/sampleRoom'
 import { type HostSnapshot, type InFlightWrite, reconcile } from './reconcile'
 
 const NOW = 1_000_000

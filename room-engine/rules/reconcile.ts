@@ -10,7 +10,7 @@ import {
   type RoomRound,
   type StrokesByTurn,
   votingDurationS,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import { type CharacterAssignment, charactersForNewPlayers } from './characters'
 import {
   buildTurnOrder,
@@ -19,7 +19,7 @@ import {
   makeTurn,
   nextTurnIndex,
 } from './drawingTurns'
-import { activePlayers, pendingRoundUids, roundStayers, sortedPlayers } from './players'
+import { activePlayers, awaitedUntil, roundStayers, sortedPlayers } from './players'
 import type { VotesByVoter } from './votes'
 
 /** The room as its host sees it. */
@@ -85,6 +85,16 @@ export function reconcile(
   return next ? [next] : []
 }
 
+/** Until when the round waits for roles to be seen or votes to be cast; the phase may end before. */
+export function waitingEndsAt({ phase, players, rounds, votes }: HostSnapshot): number {
+  const round = phase && rounds[phase.round]
+  if (!phase || !round) return 0
+  if (phase.name === 'roleReveal') {
+    return awaitedUntil(players, round, round.revealAcks, phase.changedAt)
+  }
+  return phase.name === 'voting' ? awaitedUntil(players, round, votes, phase.changedAt) : 0
+}
+
 interface RunningRound extends HostSnapshot {
   readonly meta: RoomMeta
   readonly phase: RoomPhase
@@ -125,10 +135,9 @@ function welcomePlayers(players: PlayersByUid, phase: RoomPhase): HostCommand[] 
 }
 
 function afterRoleReveal(room: RunningRound): HostCommand | undefined {
-  const { meta, phase, round, players, stayers, now } = room
+  const { meta, phase, round, stayers, now } = room
   if (!round) return undefined
-  const isWaiting = pendingRoundUids(players, round, round.revealAcks).length > 0
-  if (isWaiting && now <= phase.changedAt + REVEAL_ACK_FALLBACK_MS) return undefined
+  if (now < waitingEndsAt(room) && now <= phase.changedAt + REVEAL_ACK_FALLBACK_MS) return undefined
 
   const { gameMode, gameDuration, drawingRounds, drawingTurnDuration } = meta.settings
   if (gameMode !== 'drawing') {
@@ -141,10 +150,21 @@ function afterRoleReveal(room: RunningRound): HostCommand | undefined {
   return { kind: 'startDrawing', round: phase.round, order, turn }
 }
 
+/** On to the vote: when the time is up or everybody has drawn, and when the host wants it earlier. */
+export function onToVoting({ name, round }: RoomPhase, now: number): HostCommand | undefined {
+  if (name === 'discussion') {
+    const endsAt = now + votingDurationS('classic') * 1000
+    return { kind: 'transition', to: 'voting', round, endsAt }
+  }
+  if (name === 'drawing') {
+    return { kind: 'endDrawing', round, endsAt: now + votingDurationS('drawing') * 1000 }
+  }
+  return undefined
+}
+
 function afterDiscussion({ phase, now }: RunningRound): HostCommand | undefined {
   if (isPaused(phase) || phase.endsAt === undefined || now < phase.endsAt) return undefined
-  const endsAt = now + votingDurationS('classic') * 1000
-  return { kind: 'transition', to: 'voting', round: phase.round, endsAt }
+  return onToVoting(phase, now)
 }
 
 function afterTurn(room: RunningRound): HostCommand | undefined {
@@ -155,18 +175,16 @@ function afterTurn(room: RunningRound): HostCommand | undefined {
 
   const next = nextTurnIndex(order, turn.index, players)
   const drawer = next === undefined ? undefined : order[next]
-  if (next === undefined || drawer === undefined) {
-    const endsAt = now + votingDurationS('drawing') * 1000
-    return { kind: 'endDrawing', round: phase.round, endsAt }
-  }
+  if (next === undefined || drawer === undefined) return onToVoting(phase, now)
   const nextTurn = makeTurn(next, drawer, now, meta.settings.drawingTurnDuration)
   return { kind: 'advanceTurn', round: phase.round, turn: nextTurn }
 }
 
-function afterVoting({ phase, round, players, votes, now }: RunningRound): HostCommand | undefined {
+function afterVoting(room: RunningRound): HostCommand | undefined {
+  const { phase, round, now } = room
   if (!round) return undefined
   const isOver = phase.endsAt !== undefined && now >= phase.endsAt
-  if (!isOver && pendingRoundUids(players, round, votes).length > 0) return undefined
+  if (!isOver && now < waitingEndsAt(room)) return undefined
   return { kind: 'finishVoting', round: phase.round }
 }
 

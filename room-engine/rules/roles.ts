@@ -1,5 +1,5 @@
+import type { PlayersByUid, PrivateRole, RoomPlayer } from '@/core/onlineRoom'
 import type { GamePlayer } from '@/core/players'
-import type { PlayersByUid, PrivateRole, RoomPlayer } from '@/core/room/records'
 import { connectedPlayers } from './players'
 
 export function toGamePlayer(player: RoomPlayer, isImposter = false): GamePlayer {

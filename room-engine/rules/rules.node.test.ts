@@ -1,6 +1,7 @@
-import type { RoomMeta } from '@/core/room/records'
-import { meta, players, round } from '../testing/records'
+import type { RoomMeta } from '@/core/onlineRoom'
+import { meta, players, round } from '../testing/sampleRoom'
 import { admission, uniqueNameForJoin } from './admission'
+import { charactersForNewPlayers } from './characters'
 import { buildTurnOrder, clampDrawingRounds, drawingProgress } from './drawingTurns'
 import { sortedPlayers } from './players'
 import { claimWindowExpired, HOST_ABSENCE_GRACE_MS, successorRank } from './succession'
@@ -90,6 +91,19 @@ test('everybody draws equally often, and a large group fewer times', () => {
 test('the line of successors is that of joining, without the host and those who are away', () => {
   const inRoom = players('abcde', { b: { connected: false }, d: { left: true } })
   expect([...'abcde'].map((uid) => successorRank(inRoom, 'a', uid))).toEqual([-1, -1, 0, -1, 1])
-  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 45_000)).toBe(false)
-  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 45_001)).toBe(true)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 0, 45_000)).toBe(false)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 0, 45_001)).toBe(true)
+  expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 70_000, 90_000)).toBe(false)
+})
+
+test('in a large room everybody shares his character with as few others as possible', () => {
+  let joined = players('')
+  for (const uid of 'abcdefghijklmnopqrst') {
+    joined = { ...joined, ...players([uid], { [uid]: { characterImageName: '' } }) }
+    const { [uid]: character } = charactersForNewPlayers(Object.values(joined))
+    joined = { ...joined, ...players([uid], { [uid]: character ?? {} }) }
+  }
+  const characters = Object.values(joined).map((player) => player.characterImageName)
+  expect(new Set(characters.slice(0, 15)).size).toBe(15)
+  expect(new Set(characters.slice(15)).size).toBe(5)
 })

@@ -1,4 +1,4 @@
-import { isPlayingPhase, type PhaseName, type PlayersByUid } from '@/core/room/records'
+import { isPlayingPhase, type PhaseName, type PlayersByUid } from '@/core/onlineRoom'
 import { connectedPlayers } from './players'
 
 /** How long a room waits for its host before somebody takes over. */
@@ -27,6 +27,12 @@ export function successorRank(players: PlayersByUid, hostUid: string, myUid: str
 
 export const claimDelayMs = (rank: number) => Math.max(0, rank) * CLAIM_STAGGER_MS
 
-export function claimWindowExpired(disconnectedAt: number, graceMs: number, now: number): boolean {
-  return now > disconnectedAt + graceMs + HOST_CLAIM_WINDOW_MS
+/** Somebody who was away himself counts from when he was back: until then he could do nothing. */
+export function claimWindowExpired(
+  disconnectedAt: number,
+  graceMs: number,
+  backSince: number,
+  now: number,
+): boolean {
+  return now > Math.max(disconnectedAt + graceMs, backSince) + HOST_CLAIM_WINDOW_MS
 }

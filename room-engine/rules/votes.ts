@@ -1,6 +1,6 @@
 import { MysteryTwistType } from '@/core/modes'
+import type { PlayersByUid, RoomRound } from '@/core/onlineRoom'
 import type { GamePlayer } from '@/core/players'
-import type { PlayersByUid, RoomRound } from '@/core/room/records'
 import { roundRoster } from './players'
 
 /** Whom each voter voted for. */

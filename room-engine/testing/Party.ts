@@ -2,6 +2,7 @@ import { createStore, type RoomSliceState } from '@/core/store'
 import type { RandomSource } from '@/core/utilities'
 import type { Database, DatabaseClient } from '@/platform/databaseClient'
 import { TestServer } from '@/server/testing'
+import { PhoneLine } from '@/server/testingLine'
 import { RoomService } from '../RoomService'
 import { HandClock } from './HandClock'
 
@@ -13,6 +14,7 @@ export class Party {
   /** The chance in every deal. */
   random: RandomSource = Math.random
   private words = 0
+  private readonly lines: PhoneLine[] = []
   private observer: DatabaseClient | undefined
 
   constructor({ tickMs = 1 } = {}) {
@@ -37,7 +39,17 @@ export class Party {
     return phone
   }
 
+  /** One that can go dark without noticing it. */
+  async phoneOnLine(name: string): Promise<Phone> {
+    const line = await new PhoneLine(this.server.port).open()
+    this.lines.push(line)
+    const phone = new Phone(this, name, await this.server.phone(line.port), line)
+    this.phones.push(phone)
+    return phone
+  }
+
   async stop() {
+    for (const line of this.lines) line.close()
     await this.server.stop()
     jest.useRealTimers()
   }
@@ -118,6 +130,7 @@ export class Phone {
     private readonly party: Party,
     readonly name: string,
     readonly client: DatabaseClient & { readonly uid: string },
+    private readonly line?: PhoneLine,
   ) {
     this.uid = client.uid
     this.rooms = new RoomService({
@@ -170,7 +183,7 @@ export class Phone {
   }
 
   async ping() {
-    await this.client.database.get('rooms/PING/meta')
+    await this.client.database.answered()
   }
 
   async loseConnection() {
@@ -190,8 +203,18 @@ export class Phone {
     await this.loseConnection()
   }
 
+  /** The same, but the phone still takes itself for connected when it wakes up. */
+  async goDark() {
+    this.party.clock.sleep(this)
+    this.isOnline = false
+    this.line?.goDark()
+    this.line?.giveUp()
+    await this.party.missed(this)
+  }
+
   async wakeUp() {
     this.party.clock.wake(this)
+    this.line?.comeBack()
     await this.findConnection()
     for (const listener of this.appStateListeners) listener('active')
   }
@@ -218,6 +241,7 @@ function watched(database: Database, { moved, heard }: Watcher): Database {
     update: call(database.update),
     remove: call(database.remove),
     get: call(database.get),
+    answered: call(database.answered),
     onValue(path, listener, refused) {
       moved()
       const hear = (value: unknown) => {

@@ -17,6 +17,8 @@ export class PhoneSockets {
   /** Ends the session of that id. */
   private readonly sessions = new Map<string, () => void>()
   private readonly unanswered = new WeakSet<WebSocket>()
+  /** Pings since the phone last spoke by itself. */
+  private readonly silence = new WeakMap<WebSocket, number>()
   private readonly pinging: NodeJS.Timeout
 
   constructor(
@@ -71,6 +73,7 @@ export class PhoneSockets {
     }
     this.sessions.set(session, end)
     webSocket.on('message', (data, isBinary) => {
+      this.silence.delete(webSocket)
       try {
         if (isBinary) connection.end('Text only')
         else connection.receive(data.toString())
@@ -88,9 +91,11 @@ export class PhoneSockets {
 
   private ping() {
     for (const socket of this.sockets.clients) {
-      if (this.unanswered.has(socket)) socket.terminate()
+      const silence = this.silence.get(socket) ?? 0
+      if (this.unanswered.has(socket) || silence === limits.SILENT_PINGS) socket.terminate()
       else socket.ping()
       this.unanswered.add(socket)
+      this.silence.set(socket, silence + 1)
     }
   }
 }

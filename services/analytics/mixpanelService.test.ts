@@ -37,14 +37,14 @@ test('the first 100 events wait for the start, each with its own time', async ()
   service.clearSuperProperty('room_code')
   for (let index = 0; index < 120; index++) {
     jest.setSystemTime(5000 + index)
-    service.logEvent(`event_${index}`, { index })
+    service.logEvent('game_action', { index })
   }
   jest.setSystemTime(9000)
   await service.initialize('me')
 
   expect(sent).toHaveLength(100)
   expect(sent[99]).toEqual([
-    'event_99',
+    'game_action',
     expect.objectContaining({ index: 99, time: 5099, online_mode: false, total_games_played: 0 }),
   ])
   expect(sent[99]?.[1]).not.toHaveProperty('room_code')
@@ -57,9 +57,9 @@ test('an install that was left out stays out when the rate is raised', async () 
   setRate(100)
   const { client, sent } = createClient()
   const nextStart = new MixpanelService(client)
-  nextStart.logEvent('before')
+  nextStart.logEvent('game_started')
   await nextStart.initialize('me')
-  nextStart.logEvent('after')
+  nextStart.logEvent('game_results_viewed')
   nextStart.flush()
   expect(sent).toEqual([])
   expect(client.flush).not.toHaveBeenCalled()
@@ -70,11 +70,11 @@ test('a client that fails to start is tried again with everything that waited', 
   const { client, sent } = createClient()
   jest.mocked(client.initialize).mockRejectedValueOnce(new Error('no storage'))
   const service = new MixpanelService(client)
-  service.logEvent('early')
+  service.logEvent('app_launched')
   await service.initialize('me')
   expect(service.isInitialized).toBe(false)
   await Promise.all([service.initialize('me'), service.initialize('me')])
-  expect(sent.map(([event]) => event)).toEqual(['early'])
+  expect(sent.map(([event]) => event)).toEqual(['app_launched'])
   expect(client.initialize).toHaveBeenCalledTimes(2)
 })
 

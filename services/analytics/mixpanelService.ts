@@ -1,14 +1,15 @@
-import { AnalyticsStorage, GameStorage } from '@/core/records'
+import { AnalyticsStorage, GameStorage } from '@/core/deviceStorage'
 import { preferredLocales } from '@/platform/locales'
 import { createProductAnalytics, type Properties } from '@/platform/productAnalytics'
 import { remoteConfigClient } from '@/platform/remoteConfigClient'
 import { settings } from '@/platform/settings'
 import { logCrashBreadcrumb } from '../crashReports'
+import type { EventName } from './eventNames'
 
 const MAX_PENDING_EVENTS = 100
 
 interface PendingEvent {
-  readonly eventName: string
+  readonly eventName: EventName
   readonly properties?: Properties
   readonly time: number
 }
@@ -86,7 +87,7 @@ export class MixpanelService {
     return isSampled
   }
 
-  logEvent(eventName: string, properties?: Properties) {
+  logEvent(eventName: EventName, properties?: Properties) {
     logCrashBreadcrumb(properties ? `${eventName} ${JSON.stringify(properties)}` : eventName)
     if (this.shouldTrack) {
       this.track(eventName, properties)
@@ -95,7 +96,7 @@ export class MixpanelService {
     }
   }
 
-  private track(eventName: string, properties?: Properties) {
+  private track(eventName: EventName, properties?: Properties) {
     try {
       this.client.track(eventName, properties)
     } catch {

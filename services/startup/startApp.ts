@@ -1,4 +1,5 @@
 import type { ImperativeRouter } from 'expo-router'
+import { OnboardingStorage, PrivacyStorage } from '@/core/deviceStorage'
 import {
   resolveCombinedMenu,
   resolveCrossPromo,
@@ -6,7 +7,6 @@ import {
   resolvePlayersTabOrder,
   setExperimentReporter,
 } from '@/core/experiments'
-import { OnboardingStorage, PrivacyStorage } from '@/core/records'
 import { initializeRemoteConfig, subscribeRemoteConfigUpdates } from '@/core/remoteConfig'
 import { analyticsService } from '../analytics/analyticsService'
 import { mixpanelService } from '../analytics/mixpanelService'

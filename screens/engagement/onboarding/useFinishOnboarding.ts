@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { OnboardingStorage } from '@/core/records'
+import { OnboardingStorage } from '@/core/deviceStorage'
 import { IN_APP_NAV } from '@/services/navigation'
 
 /** Ends the introduction for good and hands over to the players screen. */

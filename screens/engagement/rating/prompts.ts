@@ -1,4 +1,4 @@
-import { StoreReviewStorage } from '@/core/records'
+import { StoreReviewStorage } from '@/core/deviceStorage'
 import { storeReview } from '@/platform/storeReview'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { RateUsStorage } from '@/core/records'
+import { RateUsStorage } from '@/core/deviceStorage'
 import { openStoreReview } from '@/services/links'
 
 export function useRateUs(onClose?: () => void) {

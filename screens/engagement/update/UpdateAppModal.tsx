@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, Text, useWindowDimensions } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { EventName } from '@/services/analytics/eventNames'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStorePage } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
@@ -77,7 +78,7 @@ export function UpdateAppModal({ prompt, onDismiss }: UpdateAppModalProps) {
   )
 }
 
-function report(event: string, { type, currentVersion, targetVersion }: UpdatePrompt) {
+function report(event: EventName, { type, currentVersion, targetVersion }: UpdatePrompt) {
   mixpanelService.logEvent(event, {
     type,
     current_version: currentVersion,

@@ -1,4 +1,4 @@
-import { AppUpdateStorage, type UpdateDismissal } from '@/core/records'
+import { AppUpdateStorage, type UpdateDismissal } from '@/core/deviceStorage'
 import { getUpdateRecommendedVersion, getUpdateRequiredVersion } from '@/core/remoteConfig'
 import { appVersion } from '@/platform/appVersion'
 

@@ -1,5 +1,5 @@
-import type { PhaseName } from '@/core/room/records'
-import { players, round } from '@/room-engine/testing/records'
+import type { PhaseName } from '@/core/onlineRoom'
+import { players, round } from '@/room-engine/testing/sampleRoom'
 import { leavePromptTexts } from './leavePrompt'
 
 const guest = { isHost: false, myUid: 'b', players: players('abc'), round: round('abc') }

@@ -1,5 +1,5 @@
 import { MIN_PLAYERS } from '@/core/limits'
-import { isPlayingPhase, type PhaseName } from '@/core/room/records'
+import { isPlayingPhase, type PhaseName } from '@/core/onlineRoom'
 import type { RoomSliceState } from '@/core/store'
 import { isSittingOut, roundStayers } from '@/room-engine/rules/players'
 

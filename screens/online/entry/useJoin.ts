@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { OnlineStorage } from '@/core/records'
+import { OnlineStorage } from '@/core/deviceStorage'
 import { type EnterResult, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isValidRoomCode, normalizeRoomCodeInput } from '@/services/roomCodes'

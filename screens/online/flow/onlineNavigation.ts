@@ -1,6 +1,6 @@
 import { router } from 'expo-router'
 import type { OnlineGameMode } from '@/core/modes'
-import type { PhaseName, RoomEndReason } from '@/core/room/records'
+import type { PhaseName, RoomEndReason } from '@/core/onlineRoom'
 import { store } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { activePlayers } from '@/room-engine/rules/players'

@@ -1,6 +1,6 @@
-import type { RoomPhase } from '@/core/room/records'
+import type { RoomPhase } from '@/core/onlineRoom'
 import { createStore, type RoomSliceState } from '@/core/store'
-import { players, round } from '@/room-engine/testing/records'
+import { players, round } from '@/room-engine/testing/sampleRoom'
 import { followsPhase, isPhaseScreenReady, shownPhase } from './phaseScreens'
 
 const empty = createStore().getState().room

@@ -1,4 +1,4 @@
-import type { PhaseName } from '@/core/room/records'
+import type { PhaseName } from '@/core/onlineRoom'
 import type { RoomSliceState } from '@/core/store'
 import { isSittingOut } from '@/room-engine/rules/players'
 

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import type { RoomPlayer } from '@/core/room/records'
+import type { RoomPlayer } from '@/core/onlineRoom'
 import { ImageConfirmModal } from '../pieces/ImageConfirmModal'
 
 interface RemovePlayerPromptProps {

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
-import { TutorialStorage } from '@/core/records'
+import { TutorialStorage } from '@/core/deviceStorage'
 
 /** A guest has time to read; the host first sees that his friends arrive. */
 const GUEST_DELAY_MS = 250

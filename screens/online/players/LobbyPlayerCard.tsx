@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
+import type { RoomPlayer } from '@/core/onlineRoom'
 import { fonts, withAlpha } from '@/core/palette'
-import type { RoomPlayer } from '@/core/room/records'
 import { CharacterAvatar, CloseIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import type { RoomPlayer } from '@/core/room/records'
+import type { RoomPlayer } from '@/core/onlineRoom'
 import {
   phaseReceived,
   playersReceived,
@@ -10,7 +10,7 @@ import {
   roomEntered,
   store,
 } from '@/core/store'
-import { players } from '@/room-engine/testing/records'
+import { players } from '@/room-engine/testing/sampleRoom'
 import '@/services/language/i18n'
 import { RoomStatusOverlay } from './RoomStatusOverlay'
 

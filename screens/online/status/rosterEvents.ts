@@ -1,4 +1,4 @@
-import type { PlayersByUid, RoomPlayer } from '@/core/room/records'
+import type { PlayersByUid, RoomPlayer } from '@/core/onlineRoom'
 
 export type RosterEventKind = 'left' | 'removed' | 'back'
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import type { PhaseName } from '@/core/room/records'
+import type { PhaseName } from '@/core/onlineRoom'
 import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
-import { TimerBottom } from './TimerScreen'
+import { TimerBottom } from '../shared/discussion/TimerScreen'
 import type { Discussion } from './useDiscussion'
 
 /** Pause and vote; the vote alone for a group that has come back to a discussion that is over. */

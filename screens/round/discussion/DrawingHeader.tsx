@@ -13,7 +13,7 @@ import { useIsRTL } from '@/services/language/direction'
 import { PlovixLogo } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { LeaveButton, RulesButton } from './HeaderButtons'
+import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 
 /** Seconds left from which a countdown looks urgent. */
 export const LOW_TIME_THRESHOLD = 10

@@ -1,11 +1,11 @@
 import { AppScreen, ProgressOverlay, TimerDisplay } from '@/ui-kit'
-import { duringRound } from '../shared/duringRound'
+import { duringRound } from '../duringRound'
+import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
+import { StartingPlayerHeader } from '../shared/discussion/StartingPlayerHeader'
+import { TimerCenter, TimerScreen } from '../shared/discussion/TimerScreen'
 import { TimerHeader } from '../shared/TimerHeader'
 import { DiscussionActions } from './DiscussionActions'
 import { DiscussionSheets } from './DiscussionSheets'
-import { LeaveButton, RulesButton } from './HeaderButtons'
-import { StartingPlayerHeader } from './StartingPlayerHeader'
-import { TimerCenter, TimerScreen } from './TimerScreen'
 import { useDiscussion } from './useDiscussion'
 
 /** Everybody talks, and the punch rises. */

@@ -6,7 +6,7 @@ import {
   withDelay,
   withSpring,
 } from 'react-native-reanimated'
-import { useStartToast } from './StartToast'
+import { useStartToast } from '../shared/drawing/StartToast'
 
 const RISE = { damping: 14, stiffness: 130, mass: 0.8 }
 const RISE_DISTANCE = 28

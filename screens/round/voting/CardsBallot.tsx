@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { GamePlayer } from '@/core/players'
 import { PlayerVoteCard } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
-import { SuspectWall } from './SuspectWall'
+import { SuspectWall } from '../shared/voting/SuspectWall'
 import type { Voting } from './useVoting'
 
 /** A wall of suspects. */

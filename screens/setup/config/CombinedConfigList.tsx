@@ -5,7 +5,7 @@ import {
   MAX_DRAWING_TURN_S,
   MIN_DRAWING_ROUNDS,
   MIN_DRAWING_TURN_S,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import { NumberSelector, SwitchSelector, TimeSelector } from '@/ui-kit'
 import { ConfigRow } from './ConfigRow'
 import { MysteryTwistRow, type MysteryTwistRowProps } from './MysteryTwistRow'

@@ -1,5 +1,5 @@
+import { MysteryTwistStorage } from '@/core/deviceStorage'
 import { createPlayers } from '@/core/players'
-import { MysteryTwistStorage } from '@/core/records'
 import { setPlayers, setSelectedCategories, store, updateGameSettings } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { getFirstImposterCount } from './gameConfig'

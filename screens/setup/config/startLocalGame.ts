@@ -1,6 +1,6 @@
 import { pickQuestion, pickWord } from '@/core/contentPicker'
+import { MonetizationStorage, MysteryTwistStorage } from '@/core/deviceStorage'
 import { hasWordOptions } from '@/core/modes'
-import { MonetizationStorage, MysteryTwistStorage } from '@/core/records'
 import { startGame, startQuestionsGame, store } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 

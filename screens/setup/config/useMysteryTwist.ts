@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
+import { MysteryTwistStorage } from '@/core/deviceStorage'
 import {
   getMysteryTwistVariant,
   resolveMysteryTwistVariant,
   subscribeMysteryTwistVariant,
 } from '@/core/experiments'
-import { MysteryTwistStorage } from '@/core/records'
 import { setMysteryTwistGamesPlayed, store, useAppDispatch } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 

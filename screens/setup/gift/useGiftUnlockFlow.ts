@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { MysteryTwistStorage } from '@/core/deviceStorage'
 import type { MysteryTwistVariant } from '@/core/experiments'
-import { MysteryTwistStorage } from '@/core/records'
 import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStoreReview } from '@/services/links'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { GameStorage, RateUsStorage, TutorialStorage } from '@/core/records'
+import { GameStorage, RateUsStorage, TutorialStorage } from '@/core/deviceStorage'
 import { runMainMenuPrompts } from '../../engagement/rating/prompts'
 
 const PROMPT_DELAY_MS = 250

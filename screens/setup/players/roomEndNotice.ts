@@ -1,4 +1,4 @@
-import type { RoomEndReason } from '@/core/room/records'
+import type { RoomEndReason } from '@/core/onlineRoom'
 
 const TITLES: Partial<Record<RoomEndReason, string>> = {
   kicked: 'online.removed_title',

@@ -2,8 +2,12 @@ import { useTranslation } from 'react-i18next'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { roomService } from '@/room-engine'
-import { StartingPlayerHeader } from '@/screens/round/discussion/StartingPlayerHeader'
-import { TimerBottom, TimerCenter, TimerScreen } from '@/screens/round/discussion/TimerScreen'
+import { StartingPlayerHeader } from '@/screens/round/shared/discussion/StartingPlayerHeader'
+import {
+  TimerBottom,
+  TimerCenter,
+  TimerScreen,
+} from '@/screens/round/shared/discussion/TimerScreen'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, PauseIcon, ProgressOverlay, TimerActions, TimerDisplay } from '@/ui-kit'

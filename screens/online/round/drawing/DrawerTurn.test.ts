@@ -1,4 +1,4 @@
-import type { DrawingPath } from '@/core/room/records'
+import type { DrawingPath } from '@/core/onlineRoom'
 import { DrawerTurn, type Submitted } from './DrawerTurn'
 
 const path = (svg: string): DrawingPath => ({ svg, color: 'red', width: 12 })

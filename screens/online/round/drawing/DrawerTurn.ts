@@ -1,5 +1,5 @@
-import type { DrawingPath } from '@/core/room/records'
-import type { RoomService } from '@/room-engine/RoomService'
+import type { DrawingPath } from '@/core/onlineRoom'
+import type { roomService } from '@/room-engine'
 
 export type SubmitTrigger = 'done' | 'time_up'
 
@@ -16,7 +16,7 @@ export interface Submitted {
 }
 
 type Room = Pick<
-  RoomService,
+  typeof roomService,
   'commitLiveStroke' | 'undoLiveStroke' | 'clearLiveStrokes' | 'submitTurn'
 >
 

@@ -1,6 +1,6 @@
-import { DRAWING_TURN_S, type DrawingTurn } from '@/core/room/records'
+import { DRAWING_TURN_S, type DrawingTurn } from '@/core/onlineRoom'
 import { useAppSelector } from '@/core/store'
-import { drawingProgress } from '@/room-engine'
+import { drawingProgress } from '@/room-engine/rules/drawingTurns'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { DrawingTurnBanner } from './DrawingTurnBanner'
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { withAlpha } from '@/core/palette'
-import { DrawingToolbar } from '@/screens/round/drawing/DrawingToolbar'
+import { DrawingToolbar } from '@/screens/round/shared/drawing/DrawingToolbar'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { createStyles } from '@/ui-kit/theme'
 import { WatchingBar } from './WatchingBar'

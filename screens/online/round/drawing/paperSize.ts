@@ -1,4 +1,4 @@
-import { CANVAS_ASPECT } from '@/core/room/records'
+import { CANVAS_ASPECT } from '@/core/onlineRoom'
 
 export interface Size {
   readonly width: number

@@ -1,5 +1,5 @@
 import { secondsRemaining } from '@/core/countdown'
-import type { DrawingTurn } from '@/core/room/records'
+import type { DrawingTurn } from '@/core/onlineRoom'
 import { nowServer, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useRoomAction } from '../../actions/useRoomAction'

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
-import type { DrawingPath, DrawingTurn } from '@/core/room/records'
+import type { DrawingPath, DrawingTurn } from '@/core/onlineRoom'
 import { roomService } from '@/room-engine'
-import { EMPTY_PATH, pathLength } from '@/screens/round/drawing'
+import { EMPTY_PATH, pathLength } from '@/screens/round/shared/drawing'
 import { type LiveLine, nothingWatched, watch } from './watching'
 
 /** How long a new piece of a line takes to appear. */

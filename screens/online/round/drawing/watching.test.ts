@@ -1,4 +1,4 @@
-import type { DrawingLive } from '@/core/room/records'
+import type { DrawingLive } from '@/core/onlineRoom'
 import { nothingWatched, type Sight, watch } from './watching'
 
 const pen = { color: 'red', width: 12 }

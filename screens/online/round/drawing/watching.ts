@@ -1,5 +1,5 @@
-import type { DrawingLive, DrawingPath } from '@/core/room/records'
-import { joinLiveCurrent } from '@/room-engine/protocol/liveStroke'
+import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
+import { joinLiveCurrent } from '@/room-engine/rules/liveStroke'
 
 /** What a watcher has seen of the current turn. */
 export interface Watched {

@@ -1,4 +1,4 @@
-import { players, round, uidSet } from '@/room-engine/testing/records'
+import { players, round, uidSet } from '@/room-engine/testing/sampleRoom'
 import { onlineResults } from './onlineResults'
 
 const outcome = (

@@ -1,7 +1,8 @@
-import { renderHook } from '@testing-library/react-native'
-import { OnlineStorage } from '@/core/records'
+import { renderHook, waitFor } from '@testing-library/react-native'
+import { OnlineStorage } from '@/core/deviceStorage'
 import { phaseReceived, roomEntered, roundReceived, store } from '@/core/store'
-import { round } from '@/room-engine/testing/records'
+import { round } from '@/room-engine/testing/sampleRoom'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { onlineResults } from './onlineResults'
 import { useFinishedRound } from './useFinishedRound'
 
@@ -20,15 +21,14 @@ function viewResults(phaseRound: number) {
   view.unmount()
 }
 
-test('a round counts once, however often its results are opened', () => {
-  const count = jest.spyOn(OnlineStorage, 'incrementGamesPlayed')
+test('a round counts once, however often its results are opened', async () => {
+  const report = jest.spyOn(mixpanelService, 'logEvent')
   store.dispatch(roomEntered({ code: 'K7WP', myUid: 'a', isHost: false }))
   viewResults(0)
   viewResults(0)
-  expect(count).toHaveBeenCalledTimes(1)
   viewResults(1)
-  expect(count).toHaveBeenCalledTimes(2)
   store.dispatch(roomEntered({ code: 'M3YJ', myUid: 'a', isHost: false }))
   viewResults(1)
-  expect(count).toHaveBeenCalledTimes(3)
+  await waitFor(() => expect(report).toHaveBeenCalledTimes(3))
+  expect(await OnlineStorage.getGamesPlayed()).toBe(3)
 })

@@ -1,14 +1,11 @@
 import { useEffect, useRef } from 'react'
+import { OnlineStorage } from '@/core/deviceStorage'
 import { GameResult } from '@/core/modes'
-import { OnlineStorage } from '@/core/records'
 import { type RoomSliceState, store } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import type { OnlineResults } from './onlineResults'
 
 type ViewedResults = Omit<OnlineResults, 'titleKey' | 'subtitleKey'>
-
-/** The round that was counted last. It outlives the screen, which may open again for the same round. */
-let countedRound = ''
 
 /** Counts a round on this device, once, and reports how it ended. */
 export function useFinishedRound(results: ViewedResults) {
@@ -17,12 +14,12 @@ export function useFinishedRound(results: ViewedResults) {
   const { ready, roundNumber } = results
 
   useEffect(() => {
+    if (!ready) return
     const { room } = store.getState()
-    const finishedRound = `${room.code} ${room.meta?.createdAt} ${roundNumber}`
-    if (!ready || finishedRound === countedRound) return
-    countedRound = finishedRound
-    void OnlineStorage.incrementGamesPlayed()
-    mixpanelService.logEvent('online_game_results_viewed', viewedProperties(latest.current, room))
+    const viewed = viewedProperties(latest.current, room)
+    OnlineStorage.countRound(`${room.code} ${room.meta?.createdAt} ${roundNumber}`).then(
+      (isNew) => isNew && mixpanelService.logEvent('online_game_results_viewed', viewed),
+    )
   }, [ready, roundNumber])
 }
 

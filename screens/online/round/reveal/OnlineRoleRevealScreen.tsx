@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
-import { isSittingOut } from '@/room-engine'
+import { isSittingOut } from '@/room-engine/rules/players'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { RoomLoading } from '../../pieces/RoomLoading'
 import { RoleCurtain } from './RoleCurtain'

@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native'
 import { getCharacterImageSource } from '@/core/characters'
 import { useAppSelector } from '@/core/store'
-import { roundRoster } from '@/room-engine'
+import { roundRoster } from '@/room-engine/rules/players'
 
 /** Has a browser fetch the others' pictures while everybody still talks: the vote shows them all. */
 export function SuspectsAhead() {

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import type { RoomPhase } from '@/core/room/records'
+import type { RoomPhase } from '@/core/onlineRoom'
 import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
 
 const phase = (changedAt: number): RoomPhase => ({

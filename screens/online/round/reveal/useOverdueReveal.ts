@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { REVEAL_ACK_FALLBACK_MS, type RoomPhase } from '@/core/room/records'
+import { REVEAL_ACK_FALLBACK_MS, type RoomPhase } from '@/core/onlineRoom'
 import { nowServer } from '@/room-engine'
 
 /** So long before the round goes on without him, a player sees his role at the latest. */

@@ -1,5 +1,5 @@
-import type { RoomPhase } from '@/core/room/records'
-import { players, round, uidSet } from '@/room-engine/testing/records'
+import type { RoomPhase } from '@/core/onlineRoom'
+import { players, round, uidSet } from '@/room-engine/testing/sampleRoom'
 import { voteProgress, votingTotalSeconds } from './ballot'
 
 test('only those whom the round waits for are counted', () => {

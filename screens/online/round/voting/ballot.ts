@@ -5,7 +5,7 @@ import {
   type RoomRound,
   type StrokesByTurn,
   votingDurationS,
-} from '@/core/room/records'
+} from '@/core/onlineRoom'
 import { committedStrokes, type RemoteStroke } from '@/room-engine/rules/drawingTurns'
 import { requiredRoundUids } from '@/room-engine/rules/players'
 

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { secondsUntil } from '@/core/countdown'
 import { useAppSelector } from '@/core/store'
-import { isSittingOut, nowServer, roomService } from '@/room-engine'
+import { nowServer, roomService } from '@/room-engine'
+import { isSittingOut } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useRoomAction } from '../../actions/useRoomAction'
 

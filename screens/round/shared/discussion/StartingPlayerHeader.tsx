@@ -1,0 +1,72 @@
+import { memo, useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text } from 'react-native'
+import Animated, { FadeOut } from 'react-native-reanimated'
+import { colors, fonts, withAlpha } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
+import { createStyles } from '@/ui-kit/theme'
+import { useIsLow, useIsShort } from '../useIsShort'
+
+const SHOWN_MS = 5000
+const FADE_MS = 500
+/** On short screens it stands close under the header, clear of the clock. */
+const TOP = { tall: 140, short: 96 }
+
+interface StartingPlayerHeaderProps {
+  name: string
+  visible: boolean
+}
+
+/** Says who begins, just long enough to be read. */
+export const StartingPlayerHeader = memo(function StartingPlayerHeader({
+  name,
+  visible,
+}: StartingPlayerHeaderProps) {
+  const { t } = useTranslation()
+  const styles = useStyles()
+  const isShort = useIsShort()
+  const isLow = useIsLow()
+  const [hasBeenRead, setHasBeenRead] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setHasBeenRead(true), SHOWN_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  if (!visible || hasBeenRead) return null
+  return (
+    <Animated.View
+      exiting={FadeOut.duration(FADE_MS)}
+      style={[styles.banner, { top: TOP[isShort ? 'short' : 'tall'] }, isLow && styles.besideClock]}
+    >
+      <FitText style={styles.name}>{name}</FitText>
+      <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
+    </Animated.View>
+  )
+})
+
+const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  banner: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    zIndex: 5,
+    alignItems: 'center',
+    paddingHorizontal: horizontalPadding,
+    pointerEvents: 'none',
+  },
+  besideClock: { end: '67%' },
+  name: {
+    maxWidth: '100%',
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 36 : 40,
+    textAlign: 'center',
+  },
+  goesFirst: {
+    color: withAlpha(colors.white, 0.8),
+    fontFamily: fonts.semiBold,
+    fontSize: isPhone ? 18 : 20,
+    textAlign: 'center',
+  },
+}))

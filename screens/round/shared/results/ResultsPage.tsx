@@ -1,0 +1,142 @@
+import { type ReactNode, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { GameResult } from '@/core/modes'
+import type { GameOutcome } from '@/core/outcome'
+import { fonts, headingShadow, withAlpha } from '@/core/palette'
+import { AppScreen, PlovixLogo } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
+import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useIsShort } from '../useIsShort'
+import { CheeringFriends } from './CheeringFriends'
+import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
+import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
+
+/** Kept free for the button that floats over the foot of the page. */
+const SPACE_FOR_BUTTON = 130
+
+export interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
+  readonly gameResultTitle: string
+  readonly gameResultSubtitle: string
+  readonly background: GameOutcome['background']
+}
+
+interface ResultsPageProps {
+  results: ShownResults
+  /** The way on, over the foot of the page. */
+  action: ReactNode
+  /** The user's own header keeps its place at the top of short phones too. */
+  hasHeader?: boolean
+  /** What lies over everything. */
+  children?: ReactNode
+}
+
+/** Who it was and who won, on one phone as on many. */
+export function ResultsPage({ results, action, hasHeader = false, children }: ResultsPageProps) {
+  const { isPhone, headerTopPadding } = useTheme()
+  const isShort = useIsShort()
+  const overhang = useHeroOverhang(results)
+  const styles = useStyles()
+  const { top, bottom } = useSafeAreaInsets()
+  const isMysteryTwist = results.mysteryTwistType !== undefined
+  const hasWon = results.gameResult === GameResult.PlayersWin
+  const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
+  const [spaceBelowHero, setSpaceBelowHero] = useState<number>()
+
+  return (
+    <AppScreen background={results.background}>
+      {hasWon && spaceBelowHero !== undefined && (
+        <CheeringFriends freeHeight={spaceBelowHero + SPACE_FOR_BUTTON + bottom} />
+      )}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[
+          styles.page,
+          {
+            paddingTop: isShort && !hasHeader ? top + 16 : Math.max(top + 16, headerTopPadding),
+            paddingBottom: bottom + SPACE_FOR_BUTTON,
+          },
+        ]}
+      >
+        {!isShort && (
+          <Animated.View style={[styles.logo, entrance.subtitleStyle]}>
+            <PlovixLogo width={isPhone ? 150 : 170} />
+          </Animated.View>
+        )}
+        <Animated.View style={[styles.line, entrance.titleStyle]}>
+          <FitText
+            role="heading"
+            minScale={0.55}
+            style={[styles.title, isMysteryTwist && styles.twistTitle]}
+          >
+            {results.gameResultTitle}
+          </FitText>
+        </Animated.View>
+        {!isMysteryTwist && (
+          <Animated.View style={[styles.line, styles.subtitleLine, entrance.subtitleStyle]}>
+            <FitText minScale={0.6} style={styles.subtitle}>
+              {results.gameResultSubtitle}
+            </FitText>
+          </Animated.View>
+        )}
+        <View style={styles.hero}>
+          <View style={[styles.free, { minHeight: overhang }]} />
+          <ResultsReveal
+            gameResult={results.gameResult}
+            imposterPlayers={results.imposterPlayers}
+            players={results.players}
+            secretWord={results.secretWord}
+            imposterQuestion={results.imposterQuestion}
+            mysteryTwistType={results.mysteryTwistType}
+            animation={entrance}
+          />
+          <View
+            style={styles.free}
+            onLayout={({ nativeEvent }) => setSpaceBelowHero(nativeEvent.layout.height)}
+          />
+        </View>
+      </ScrollView>
+      <Animated.View
+        // A property, since browsers drop "box-none" from an animated style.
+        pointerEvents="box-none"
+        style={[styles.action, { bottom: bottom + 24 }, entrance.buttonStyle]}
+      >
+        {action}
+      </Animated.View>
+      {children}
+    </AppScreen>
+  )
+}
+
+const useStyles = createStyles(({ colors, isPhone, horizontalPadding, contentWidth }) => ({
+  page: { flexGrow: 1, paddingHorizontal: horizontalPadding },
+  logo: { alignItems: 'center', marginBottom: 23 },
+  line: { alignItems: 'center' },
+  title: {
+    maxWidth: '100%',
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 48 : 56,
+    lineHeight: isPhone ? 52 : 60,
+    textAlign: 'center',
+  },
+  twistTitle: headingShadow(withAlpha(colors.red900, 0.7)),
+  subtitleLine: { marginTop: 12 },
+  subtitle: {
+    maxWidth: 0.68 * (isPhone ? contentWidth + 2 * horizontalPadding : contentWidth),
+    color: colors.white,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 28 : 32,
+    lineHeight: isPhone ? 32 : 36,
+    textAlign: 'center',
+  },
+  hero: { flexGrow: 1, marginTop: 24 },
+  free: { flexGrow: 1, flexBasis: 0 },
+  action: {
+    position: 'absolute',
+    start: horizontalPadding,
+    end: horizontalPadding,
+    alignItems: 'center',
+  },
+}))

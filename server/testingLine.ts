@@ -1,0 +1,71 @@
+import { once } from 'node:events'
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
+
+/**
+ * A line between a phone and the server that can go dark as a mobile network does: nothing arrives
+ * any more, and neither side is told.
+ */
+export class PhoneLine {
+  private readonly lines = createServer((phone) => this.accept(phone))
+  private readonly toPhones = new Set<Socket>()
+  private readonly toServer = new Set<Socket>()
+  private isDark = false
+
+  constructor(private readonly serverPort: number) {}
+
+  async open(): Promise<this> {
+    this.lines.listen(0)
+    await once(this.lines, 'listening')
+    return this
+  }
+
+  get port(): number {
+    return (this.lines.address() as AddressInfo).port
+  }
+
+  goDark() {
+    this.isDark = true
+    for (const socket of [...this.toPhones, ...this.toServer]) {
+      socket.removeAllListeners('data')
+      socket.removeAllListeners('close')
+      // What still comes is lost.
+      socket.resume()
+    }
+  }
+
+  /** The server has given up the dark phone, which still takes itself for connected. */
+  giveUp() {
+    for (const socket of this.toServer) socket.destroy()
+    this.toServer.clear()
+  }
+
+  /** For new connections: the old ones stay dead. */
+  comeBack() {
+    this.isDark = false
+  }
+
+  close() {
+    this.giveUp()
+    for (const socket of this.toPhones) socket.destroy()
+    this.lines.close()
+  }
+
+  private accept(phone: Socket) {
+    hold(phone, this.toPhones)
+    if (this.isDark) return
+    const server = connect(this.serverPort)
+    hold(server, this.toServer)
+    forward(phone, server)
+    forward(server, phone)
+  }
+}
+
+function hold(socket: Socket, sockets: Set<Socket>) {
+  sockets.add(socket)
+  socket.on('error', () => {})
+}
+
+function forward(from: Socket, to: Socket) {
+  from.on('data', (data) => to.write(data))
+  from.on('close', () => to.destroy())
+}
