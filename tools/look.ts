@@ -1,88 +1,17 @@
-// Saves pictures of routes as players see them, so that everybody looks at what he builds:
-//   npm run look -- /setup
+// Shows the game as players see it, so that everybody looks at what he builds or writes.
+//
+//   npm run look -- de
+// walks every screen in a language at three sizes, keeps the pictures in .look/de/ and lists each text
+// that is cut, broken in mid-word or outside. A language needs no complete texts or packs for it, nor
+// to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,online
+//
 //   npm run look -- /setup --fill "Player 1's name=Mia" --click "Continue" --wait 1500
-// Steps run in the order given, in every picture. --only phone|tablet|arabic, --film N takes N
-// pictures 150 ms apart. WEB_DIR=dist/mine builds into a folder of your own.
-import { mkdirSync } from 'node:fs'
-import type { BrowserContextOptions, Page } from 'playwright-core'
-import { PHONE, startGame, TABLET } from '../e2e/support/game.ts'
+// takes pictures of a route after some steps, in the order given. --only phone|tablet|arabic, --film N
+// takes N pictures 150 ms apart. WEB_DIR=dist/mine builds into a folder of your own.
+import { isSupportedLanguage } from '../core/languages.ts'
+import { lookAtLanguage } from './look/language.ts'
+import { takePictures } from './look/pictures.ts'
 
-const FOLDER = '.look'
-const SETTLED_AFTER_MS = 900
-const FILM_STEP_MS = 150
-
-const VIEWS: Record<string, BrowserContextOptions> = {
-  phone: { viewport: PHONE },
-  tablet: { viewport: TABLET },
-  arabic: { viewport: PHONE, locale: 'ar' },
-}
-
-type Step = (page: Page) => Promise<unknown>
-
-const routes: string[] = []
-const steps: Step[] = []
-let only = Object.keys(VIEWS)
-let film = 1
-
-const words = process.argv.slice(2)
-for (let word = words.shift(); word !== undefined; word = words.shift()) {
-  if (word === '--click') steps.push(clickStep(words.shift() ?? ''))
-  else if (word === '--fill') steps.push(fillStep(words.shift() ?? ''))
-  else if (word === '--wait') steps.push(waitStep(Number(words.shift())))
-  else if (word === '--only') only = (words.shift() ?? '').split(',')
-  else if (word === '--film') film = Number(words.shift())
-  else routes.push(word)
-}
-if (!routes.length) routes.push('/')
-
-const game = await startGame()
-mkdirSync(FOLDER, { recursive: true })
-await Promise.all(routes.flatMap((route) => only.map((view) => takePictures(route, view))))
-await game.stop()
-
-async function takePictures(route: string, view: string) {
-  const page = await game.phone('/', { deviceScaleFactor: 2, ...VIEWS[view] })
-  page.on('pageerror', (error) => console.log(`${route} ${view}: ${error.message}`))
-  page.on('console', (message) => {
-    if (message.type() === 'error') console.log(`${route} ${view}: ${message.text()}`)
-  })
-  if (route !== '/') await openRoute(page, route)
-  await page.waitForTimeout(SETTLED_AFTER_MS)
-  for (const step of steps) await step(page)
-  const name = `${FOLDER}/${route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start'}-${view}`
-  for (let shot = 1; shot <= film; shot++) {
-    const file = film === 1 ? `${name}.png` : `${name}-${shot}.png`
-    await page.screenshot({ path: file })
-    console.log(file)
-    if (shot < film) await page.waitForTimeout(FILM_STEP_MS)
-  }
-  await page.context().close()
-}
-
-/** The game starts with its own first screen whatever the address says; other routes open after it. */
-async function openRoute(page: Page, route: string) {
-  await page.waitForURL((url) => url.pathname !== '/')
-  await page.evaluate((path) => {
-    history.pushState(null, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, route)
-}
-
-/** A control by its name for screen readers, else any text. */
-function clickStep(name: string): Step {
-  return async (page) => {
-    const control = page.getByRole('button', { name }).or(page.getByLabel(name))
-    const target = (await control.count()) ? control : page.getByText(name)
-    await target.first().click({ timeout: 5000 })
-    await page.waitForTimeout(SETTLED_AFTER_MS)
-  }
-}
-
-function fillStep(pair: string): Step {
-  const [field = '', value = ''] = pair.split('=')
-  return (page) => page.getByPlaceholder(field).or(page.getByLabel(field)).first().fill(value)
-}
-
-function waitStep(ms: number): Step {
-  return (page) => page.waitForTimeout(ms)
-}
+const [first = '', ...rest] = process.argv.slice(2)
+if (isSupportedLanguage(first)) await lookAtLanguage(first, rest)
+else await takePictures(process.argv.slice(2))

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
@@ -19,9 +19,16 @@ export interface Game {
   stop(): Promise<void>
 }
 
-export async function startGame(): Promise<Game> {
+interface GameOptions {
+  readonly webDir?: string
+  /** What the operator's config.json says. */
+  readonly config?: object
+}
+
+export async function startGame({ webDir = buildWeb(), config }: GameOptions = {}): Promise<Game> {
   const dataDir = mkdtempSync(join(tmpdir(), 'plovix-walk-'))
-  const server = await startGameServer({ port: 0, dataDir, webDir: buildWeb() })
+  if (config) writeFileSync(join(dataDir, 'config.json'), JSON.stringify(config))
+  const server = await startGameServer({ port: 0, dataDir, webDir })
   const browser: Browser = await launchBrowser()
   const url = `http://localhost:${server.port}`
   return {

@@ -27,37 +27,50 @@ const NOT_SHIPPED = /\.test\.tsx?$/
 /** Where the browser version is built, from the project's root. */
 export const WEB_DIR = process.env.WEB_DIR ?? 'dist/web'
 
+interface WebBuild {
+  readonly quiet?: boolean
+  readonly webDir?: string
+  /** A folder with modules that replace the game's own under the same paths. */
+  readonly standIns?: string
+}
+
 /** Builds the browser version, unless it is there already from the same sources and settings. */
-export function buildWeb({ quiet = false } = {}): string {
-  const stamp = join(WEB_DIR, '..', `.${WEB_DIR.replace(/\W+/g, '-')}.sources`)
-  const sources = fingerprint()
-  if (existsSync(join(WEB_DIR, 'index.html')) && readIfThere(stamp) === sources) return WEB_DIR
+export function buildWeb({ quiet = false, webDir = WEB_DIR, standIns }: WebBuild = {}): string {
+  const stamp = join(webDir, '..', `.${webDir.replace(/\W+/g, '-')}.sources`)
+  const sources = fingerprint(standIns ? [...SOURCES, standIns] : SOURCES)
+  if (existsSync(join(webDir, 'index.html')) && readIfThere(stamp) === sources) return webDir
 
   console.log('Building the browser version …')
   rmSync(stamp, { force: true })
   const expo = spawnSync(
     process.execPath,
-    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', WEB_DIR],
+    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', webDir],
     {
       stdio: quiet ? 'pipe' : ['ignore', 'ignore', 'inherit'],
       encoding: 'utf8',
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+      env: {
+        ...process.env,
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        CI: '1',
+        ...(standIns && { STAND_INS: standIns }),
+      },
     },
   )
   if (expo.status !== 0)
     throw new Error(`The browser version can't be built.\n${expo.stderr ?? ''}`)
-  mkdirSync(join(WEB_DIR, '..'), { recursive: true })
+  mkdirSync(join(webDir, '..'), { recursive: true })
   writeFileSync(stamp, sources)
-  return WEB_DIR
+  return webDir
 }
 
-function fingerprint(): string {
+function fingerprint(parts: readonly string[]): string {
   const hash = createHash('sha256')
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`)
   }
   const settingFiles = readdirSync('.').filter((name) => name.startsWith('.env'))
-  for (const file of [...SOURCES, ...settingFiles].flatMap(filesBelow)) {
+  for (const file of [...parts, ...settingFiles].flatMap(filesBelow)) {
     hash.update(`${file}\n`).update(readFileSync(file))
   }
   return hash.digest('hex')

@@ -1,0 +1,58 @@
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import type { LanguageCode } from '../../core/languages.ts'
+import type { PackKind } from '../../core/manifest.ts'
+
+export interface DraftPacks {
+  readonly kind: PackKind
+  /** Categories with packs in the language; the others are played in English. */
+  readonly there: readonly string[]
+  readonly missing: readonly string[]
+}
+
+export function findPacks(code: LanguageCode): DraftPacks[] {
+  return (['words', 'questions'] as const).map((kind) => {
+    const all = readdirSync(`content/packs/${kind}/en`)
+      .filter((file) => file.endsWith('.json'))
+      .map((file) => file.replace('.json', ''))
+    const there = all.filter((category) =>
+      existsSync(`content/packs/${kind}/${code}/${category}.json`),
+    )
+    return { kind, there, missing: all.filter((category) => !there.includes(category)) }
+  })
+}
+
+/**
+ * Writes modules that stand in for the game's lists of languages, so that it can be played in one that
+ * is still being written. The bundler takes them instead of those under the same paths.
+ */
+export function listDrafts(code: LanguageCode, hasTexts: boolean, packs: readonly DraftPacks[]) {
+  const folder = `.look/${code}/listed`
+  const write = (path: string, lines: readonly string[]) => {
+    const file = join(folder, path)
+    mkdirSync(dirname(file), { recursive: true })
+    writeFileSync(file, `${lines.join('\n')}\n`)
+  }
+  const texts = hasTexts ? `'${code}': () => import('@/content/texts/${code}.json')` : ''
+  write('services/language/tables.ts', [`export const textTables = { ${texts} }`])
+  write('core/manifest.ts', [
+    'export const manifest = {',
+    ...packs.flatMap(({ kind }) => [
+      `  ${kind}: {`,
+      `    en: () => import('@/content/packs/${kind}/en'),`,
+      `    '${code}': () => import('../${kind}'),`,
+      '  },',
+    ]),
+    '}',
+  ])
+  for (const { kind, there } of packs) {
+    write(`${kind}.ts`, [
+      `export * from '@/content/packs/${kind}/en'`,
+      ...there.map(
+        (category) =>
+          `export { default as ${category} } from '@/content/packs/${kind}/${code}/${category}.json'`,
+      ),
+    ])
+  }
+  return folder
+}

@@ -1,0 +1,118 @@
+import type { BrowserContextOptions, Page } from 'playwright-core'
+import type { LanguageCode } from '../../core/languages.ts'
+import { manifest } from '../../core/manifest.ts'
+import { type Game, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
+import { textTables } from '../../services/language/tables.ts'
+import { buildWeb } from '../lib/web-build.ts'
+import { Camera } from './Camera.ts'
+import { findPacks, listDrafts } from './drafts.ts'
+import { walkLocalRound, walkMenu, walkStart } from './localScreens.ts'
+import { walkOnlineRound, walkRoom } from './onlineScreens.ts'
+import { readTexts, type Texts } from './texts.ts'
+
+const SIZES = { phone: PHONE, small: { width: 320, height: 568 }, tablet: TABLET }
+
+/** Every category and every way to play, whatever the season. */
+const EVERYTHING = {
+  flags: {
+    isRamadanEnabled: true,
+    isPrideEnabled: true,
+    isIndependenceDayEnabled: true,
+    isThanksgivingEnabled: true,
+    isForFriendsEnabled: true,
+  },
+}
+
+/** A walk waits for what it presses, but not for what never comes. */
+const PATIENCE_MS = 20_000
+
+/** What a walk through some screens needs. */
+export interface Visit {
+  readonly camera: Camera
+  readonly texts: Texts
+  readonly language: LanguageCode
+  /** A phone of this size that speaks the language. */
+  phone(stored?: Readonly<Record<string, string>>, route?: string): Promise<Page>
+}
+
+const PARTS: Readonly<Record<string, (visit: Visit) => Promise<void>>> = {
+  start: walkStart,
+  menu: walkMenu,
+  classic: (visit) => walkLocalRound(visit, 'classic'),
+  drawing: (visit) => walkLocalRound(visit, 'drawing'),
+  questions: (visit) => walkLocalRound(visit, 'questions'),
+  room: walkRoom,
+  'online-classic': (visit) => walkOnlineRound(visit, 'classic'),
+  'online-drawing': (visit) => walkOnlineRound(visit, 'drawing'),
+}
+
+/** Walks every screen in a language and prints what is wrong with its texts. */
+export async function lookAtLanguage(language: LanguageCode, choices: readonly string[]) {
+  const chosen = choices.flatMap((choice) => choice.split(','))
+  const sizes = chosenOf(SIZES, chosen)
+  const parts = chosenOf(PARTS, chosen)
+  const unknown = chosen.filter((name) => !(name in SIZES) && !(name in PARTS))
+  if (unknown.length) {
+    console.error(
+      `${unknown.join(', ')}: there is only ${Object.keys({ ...SIZES, ...PARTS }).join(', ')}`,
+    )
+    process.exitCode = 1
+    return
+  }
+
+  const texts = readTexts(language)
+  const game = await startGame({ webDir: buildInLanguage(language, texts), config: EVERYTHING })
+  const faults: string[] = []
+  await Promise.all(
+    sizes.map(async ([size, viewport]) => {
+      const camera = new Camera(`.look/${language}/${size}`, language, texts)
+      const phone = phonesOf(game, language, viewport)
+      for (const [name, walk] of parts) {
+        await camera.part(name, () => walk({ camera, texts, language, phone }))
+      }
+      faults.push(
+        `\n${size}, ${viewport.width} × ${viewport.height}: ${camera.faults.length || 'nothing'} to mend`,
+      )
+      faults.push(...camera.faults.map((fault) => `  ${fault}`))
+    }),
+  )
+  await game.stop()
+  console.log(faults.join('\n'))
+  console.log(`\nThe pictures are in .look/${language}/: look at them too.`)
+}
+
+/** All of them, unless some were chosen by name. */
+function chosenOf<Value>(all: Readonly<Record<string, Value>>, chosen: readonly string[]) {
+  const some = Object.entries(all).filter(([name]) => chosen.includes(name))
+  return some.length ? some : Object.entries(all)
+}
+
+/** Says what the language still lacks, and builds the game with all that is there. */
+function buildInLanguage(language: LanguageCode, texts: Texts) {
+  const packs = findPacks(language)
+  if (!texts.file) console.log(`No content/texts/${language}.json: all texts are English.`)
+  else if (texts.missing.length) console.log(`English for now: ${texts.missing.join(', ')}`)
+  for (const { kind, there, missing } of packs) {
+    const what = there.length ? missing.join(', ') : 'all'
+    if (missing.length) console.log(`English ${kind} for now: ${what}`)
+  }
+  const isListed =
+    language === 'en' ||
+    [textTables, manifest.words, manifest.questions].every((list) => language in list)
+  if (isListed) return buildWeb()
+  const standIns = listDrafts(language, texts.file !== undefined, packs)
+  return buildWeb({ standIns, webDir: `dist/look-${language}` })
+}
+
+function phonesOf(game: Game, language: LanguageCode, viewport: BrowserContextOptions['viewport']) {
+  return async (stored: Readonly<Record<string, string>> = {}, route = '/') => {
+    const known = { '@imposter_language': language, ...stored }
+    const localStorage = Object.entries(known).map(([name, value]) => ({ name, value }))
+    const page = await game.phone(route, {
+      viewport,
+      storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
+    })
+    page.setDefaultTimeout(PATIENCE_MS)
+    return page
+  }
+}
