@@ -3,12 +3,6 @@ import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 import { encodeLiveWrite, initialLiveSendState, joinLiveCurrent } from '../rules/liveStroke'
 
-export interface CurrentStroke {
-  readonly svg: string
-  readonly color: string
-  readonly width: number
-}
-
 export type LiveListener = (live: DrawingLive | null) => void
 
 /**
@@ -21,14 +15,14 @@ export class LiveStrokeStream {
   /** Nothing of this turn was written yet; the node may still hold the last drawer's strokes. */
   private needsWholeWrite = true
   private turnPaths: readonly DrawingPath[] = []
-  private current: CurrentStroke | undefined
+  private current: DrawingPath | undefined
   private sendState = initialLiveSendState
   /** The live strokes as the room last showed them, whoever draws. */
   private shown: DrawingLive | null = null
 
   constructor(private readonly context: RoomContext) {}
 
-  publishCurrent(stroke: CurrentStroke) {
+  publishCurrent(stroke: DrawingPath) {
     const { svg, color, width } = stroke
     const target = this.target()
     const encoded = target && encodeLiveWrite(this.sendState, svg, color, width)
