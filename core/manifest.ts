@@ -35,8 +35,12 @@ export type Manifest = { readonly [Kind in PackKind]: PackLoaders<PackEntries[Ki
 export const manifest: Manifest = {
   words: {
     en: () => import('@/content/packs/words/en'),
+    de: () => import('@/content/packs/words/de'),
+    nl: () => import('@/content/packs/words/nl'),
   },
   questions: {
     en: () => import('@/content/packs/questions/en'),
+    de: () => import('@/content/packs/questions/de'),
+    nl: () => import('@/content/packs/questions/nl'),
   },
 }

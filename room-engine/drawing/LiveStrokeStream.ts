@@ -3,12 +3,6 @@ import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 import { encodeLiveWrite, initialLiveSendState } from '../rules/liveStroke'
 
-export interface CurrentStroke {
-  readonly svg: string
-  readonly color: string
-  readonly width: number
-}
-
 export type LiveListener = (live: DrawingLive | null) => void
 
 /**
@@ -21,12 +15,12 @@ export class LiveStrokeStream {
   /** Nothing of this turn was written yet; the node may still hold the last drawer's strokes. */
   private needsWholeWrite = true
   private turnPaths: readonly DrawingPath[] = []
-  private current: CurrentStroke | undefined
+  private current: DrawingPath | undefined
   private sendState = initialLiveSendState
 
   constructor(private readonly context: RoomContext) {}
 
-  publishCurrent(stroke: CurrentStroke) {
+  publishCurrent(stroke: DrawingPath) {
     const { svg, color, width } = stroke
     const target = this.target()
     const encoded = target && encodeLiveWrite(this.sendState, svg, color, width)

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import type { RoomPlayer } from '@/core/onlineRoom'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { roundRoster } from '@/room-engine/rules/players'
@@ -14,22 +13,11 @@ import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
 import { swapIn, swapOut } from '../../pieces/swap'
 import { ProgressPill } from '../../players/ProgressPill'
-import { voteProgress, votingTotalSeconds } from './ballot'
+import { type BallotProps, voteProgress, votingTotalSeconds } from './ballot'
 import { ClassicBallot } from './ClassicBallot'
 import { DrawingBallot } from './DrawingBallot'
 import { useVote } from './useVote'
 import { VoteCountdownChip } from './VoteCountdownChip'
-
-export interface BallotProps {
-  title: string
-  /** Who can be chosen, and this player himself. */
-  roster: readonly RoomPlayer[]
-  myUid: string | null
-  hostUid?: string
-  selectedUid: string | null
-  /** Absent once this player has voted, or while he sits the round out. */
-  onToggle?: (uid: string) => void
-}
 
 export function OnlineVotingScreen() {
   const { t } = useTranslation()
