@@ -30,10 +30,11 @@ export async function walkStart({ camera, texts, language, phone }: Visit) {
   await press(page, texts.say('settings.title'))
   await page.getByRole('dialog').waitFor()
   await camera.take(page, 'start-settings')
-  await page.getByRole('button', { name: texts.say('settings.language') }).click()
+  const languages = page.getByRole('button', { name: texts.say('settings.language') })
+  await languages.click()
   await camera.take(page, 'start-languages')
   await page.goBack()
-  await page.waitForTimeout(500)
+  await languages.waitFor()
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 
