@@ -186,6 +186,11 @@ export class RoomService {
     this.stay.liveStroke.clearStrokes()
   }
 
+  /** The lines of this player's turn so far: after a reload he goes on from them. */
+  drawnInTurn(): readonly DrawingPath[] {
+    return this.stay.liveStroke.drawnInTurn()
+  }
+
   subscribeLiveStroke(listener: LiveListener): () => void {
     return this.stay.liveStroke.subscribe(listener)
   }

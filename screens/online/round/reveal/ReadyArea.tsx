@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated'
 import { colors, fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
-import { requiredRoundUids } from '@/room-engine/rules/players'
+import { isHostAway, requiredRoundUids } from '@/room-engine/rules/players'
 import { ChevronUpIcon, PrimaryButton } from '@/ui-kit'
 import { UsersAltIcon } from '@/ui-kit/icons'
 import { createStyles } from '@/ui-kit/theme'
@@ -23,7 +23,7 @@ interface ReadyAreaProps {
 export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const { players, round, myUid, myRole } = useAppSelector((state) => state.room)
+  const { players, round, myUid, myRole, meta } = useAppSelector((state) => state.room)
   const { run, pending, offline } = useRoomAction()
 
   if (myUid && round?.revealAcks[myUid]) {
@@ -33,7 +33,11 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
       <Animated.View entering={swapIn}>
         <ProgressPill
           icon={UsersAltIcon}
-          label={t('online.players_ready', { ready, total: required.length })}
+          label={
+            ready === required.length && isHostAway(meta, players)
+              ? t('online.waiting_for_host')
+              : t('online.players_ready', { ready, total: required.length })
+          }
         />
       </Animated.View>
     )

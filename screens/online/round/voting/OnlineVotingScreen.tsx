@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { BOTTOM_SCRIM_GRADIENT } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
-import { roundRoster } from '@/room-engine/rules/players'
+import { isHostAway, roundRoster } from '@/room-engine/rules/players'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
-import { BottomActionBar, BottomActionSlot } from '@/ui-kit/BottomActionBar'
+import { BottomActionBar, BottomActionSlot, BottomScrim } from '@/ui-kit/BottomActionBar'
 import { UsersAltIcon } from '@/ui-kit/icons'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
@@ -62,9 +63,19 @@ export function OnlineVotingScreen() {
           />
         </Animated.View>
       ) : (
-        <BottomActionSlot entering={swapIn}>
-          <ProgressPill icon={UsersAltIcon} label={t('online.players_voted', { voted, total })} />
-        </BottomActionSlot>
+        <>
+          <BottomScrim gradient={BOTTOM_SCRIM_GRADIENT} />
+          <BottomActionSlot entering={swapIn}>
+            <ProgressPill
+              icon={UsersAltIcon}
+              label={
+                voted === total && isHostAway(meta, players)
+                  ? t('online.waiting_for_players', { count: 1 })
+                  : t('online.players_voted', { voted, total })
+              }
+            />
+          </BottomActionSlot>
+        </>
       )}
       <TimerHeader>
         <LeaveRoomButton onPress={requestLeave} />
