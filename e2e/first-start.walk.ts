@@ -120,24 +120,19 @@ test('every row of the settings does what it says', async () => {
   expect(await vibration.getAttribute('aria-checked')).toBe('true')
 
   const chosen = page.getByRole('radio', { checked: true })
-  const direction = () => page.evaluate(() => document.documentElement.dir)
   await page.getByRole('button', { name: 'Language' }).click()
-  await page.getByRole('radio', { name: 'العربية' }).click()
-  await press(page, 'Cancel')
-  expect([await chosen.textContent(), await direction()]).toEqual(['English', 'ltr'])
   for (const [language, layout] of [
     ['العربية', 'rtl'],
     ['Deutsch', 'ltr'],
   ] as const) {
     await page.getByRole('radio', { name: language }).click()
-    await press(page, 'Got It!')
     await page.locator(`html[dir=${layout}]`).waitFor()
     expect(await chosen.textContent()).toBe(language)
   }
 
   // The browser's back button leaves the languages, then the settings, and not the game.
   await page.goBack()
-  await page.getByRole('button', { name: /Language.*Deutsch/ }).waitFor()
+  await page.getByRole('button', { name: /Deutsch/ }).waitFor()
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(page.url()).toContain('/setup')

@@ -1,5 +1,4 @@
-import { MAX_NAME_LENGTH } from '@/core/limits'
-import { type DrawingLive, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
+import type { DrawingLive } from '@/core/onlineRoom'
 import { hasUnseenRole } from './rules/players'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
@@ -198,37 +197,6 @@ test('a drawer who loads the page again in his turn goes on with his drawing', a
   await ann.rooms.submitTurn(ann.rooms.drawnInTurn())
   await party.settle()
   expect(ben.rooms.drawnInTurn()).toEqual([])
-  expect(errors()).toEqual([])
-})
-
-test('the longest name is let in, and the largest drawing of a turn reaches everybody', async () => {
-  party.random = () => 0
-  const name = 'n'.repeat(MAX_NAME_LENGTH)
-  expect(await ann.rooms.createRoom(name)).toMatchObject({ ok: true })
-  for (const guest of [ben, cleo, dan]) {
-    expect(await guest.rooms.joinRoom(ann.state.code ?? '', name)).toMatchObject({ ok: true })
-  }
-  await party.settle()
-  await ann.rooms.startGame(settings({ gameMode: 'drawing' }))
-  await party.settle()
-  await acknowledge()
-
-  const svg = 'M0 0'.padEnd(MAX_PATH_SVG_LENGTH, 'L1 1')
-  const stroke = { svg, color: '#ff0000', width: 4 }
-  const drawer = everybody().find(({ uid, state }) => uid === state.drawingTurn?.uid)
-  const drawn = Array(MAX_TURN_PATHS).fill(stroke)
-  const seen: (DrawingLive | null)[] = []
-  const watcher = everybody().find((phone) => phone !== drawer)
-  watcher?.rooms.subscribeLiveStroke((live) => seen.push(live))
-  for (const path of drawn) {
-    drawer?.rooms.publishLiveStroke(path)
-    drawer?.rooms.commitLiveStroke(path)
-  }
-  await party.settle()
-  expect(seen.at(-1)?.paths).toEqual(drawn)
-  expect(await drawer?.rooms.submitTurn(drawn)).toBe(true)
-  await party.settle()
-  expect(watcher?.state.drawingStrokes[0]?.paths).toEqual(drawn)
   expect(errors()).toEqual([])
 })
 

@@ -99,7 +99,9 @@ export function PlayerVoteCard({
             gradient={theme.namePillGradient}
             style={[styles.namePill, { borderColor: theme.namePillBorder }]}
           >
-            <FitText style={styles.name}>{player.name}</FitText>
+            <FitText minScale={0.55} style={styles.name}>
+              {player.name}
+            </FitText>
           </GradientView>
           {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
           {dimmed && <View style={styles.dimmer} />}
@@ -129,7 +131,7 @@ const useStyles = createStyles(({ isPhone }) => ({
     height: isPhone ? 52 : 64,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 32,
   },

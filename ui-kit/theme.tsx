@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { colors, fonts, type Palette } from '@/core/palette'
-import { titleFaceFor } from './titleFace'
+import { colors, type Palette } from '@/core/palette'
+import { type Faces, facesFor } from './faces'
 
 export const ANDROID_TABLET_MIN_WIDTH = 600
 export const TABLET_CONTENT_RATIO = 0.75
@@ -27,8 +27,8 @@ export interface Theme {
   readonly headerTopPadding: number
   readonly listHorizontalPadding: number
   readonly colors: Palette
-  /** The family that titles are set in: the language decides, since no display face has all scripts. */
-  readonly titleFace: string
+  /** The language decides on some families, since no bold face has all scripts. */
+  readonly faces: Faces
 }
 
 export function getIsTablet(width: number): boolean {
@@ -43,11 +43,7 @@ export function getContentWidth(width: number): number {
   return width - 2 * getHorizontalPadding(width)
 }
 
-export function buildTheme(
-  width: number,
-  topInset: number,
-  titleFace: string = fonts.title,
-): Theme {
+export function buildTheme(width: number, topInset: number, faces: Faces = facesFor('en')): Theme {
   const isTablet = getIsTablet(width)
   const horizontalPadding = getHorizontalPadding(width)
   return {
@@ -61,7 +57,7 @@ export function buildTheme(
     headerTopPadding: Math.max(topInset, HEADER_MIN_TOP),
     listHorizontalPadding: isTablet ? horizontalPadding + LIST_EXTRA_INSET : horizontalPadding,
     colors,
-    titleFace,
+    faces,
   }
 }
 
@@ -71,8 +67,8 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const { width } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   const { i18n } = useTranslation()
-  const titleFace = titleFaceFor(i18n.language ?? 'en')
-  const theme = useMemo(() => buildTheme(width, top, titleFace), [width, top, titleFace])
+  const faces = facesFor(i18n.language ?? 'en')
+  const theme = useMemo(() => buildTheme(width, top, faces), [width, top, faces])
   return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>
 }
 
@@ -104,8 +100,8 @@ function useThemedStyles<T extends NamedStyles>(
   if (known) return known
   const definition = define(theme)
   for (const style of Object.values<NamedStyles[string]>(definition)) {
-    if ('fontFamily' in style && style.fontFamily === fonts.title) {
-      style.fontFamily = theme.titleFace
+    if ('fontFamily' in style && style.fontFamily) {
+      style.fontFamily = theme.faces[style.fontFamily] ?? style.fontFamily
     }
   }
   const styles = StyleSheet.create(definition)

@@ -7,4 +7,8 @@ export const textTables: Partial<
 > = {
   de: () => import('@/content/texts/de.json'),
   nl: () => import('@/content/texts/nl.json'),
+  sv: () => import('@/content/texts/sv.json'),
+  da: () => import('@/content/texts/da.json'),
+  nb: () => import('@/content/texts/nb.json'),
+  fi: () => import('@/content/texts/fi.json'),
 }

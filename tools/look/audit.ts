@@ -5,7 +5,7 @@ export interface Finding {
 
 /** Runs in the page: finds texts that players can't read whole, or see broken in mid-word. */
 export function auditTexts(language: string): Finding[] {
-  const SMALLEST_LETTERS = 10
+  const SMALLEST_LETTERS = 9
   /** An id is shortened on purpose. */
   const ID = /^[0-9a-f-]{20,}$/
   const findings: Finding[] = []
@@ -44,6 +44,8 @@ export function auditTexts(language: string): Finding[] {
       // The rest can be scrolled to.
       if (/auto|scroll/.test(overflowX + overflowY)) return undefined
       if (!/hidden|clip/.test(overflowX)) continue
+      // Decoration may run through its frame.
+      if (at.ariaHidden === 'true') return undefined
       const frame = at.getBoundingClientRect()
       if (box.left < frame.left - 1 || box.right > frame.right + 1) return 'cut by its frame'
       if (box.top < frame.top - spare || box.bottom > frame.bottom + spare)

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { GAME_MODES, type GameMode } from '../../core/modes.ts'
 import { goOn, typeNames } from '../../e2e/support/localGame.ts'
-import type { Visit } from './language.ts'
 import { answerOf, namesOf } from './players.ts'
+import type { Visit } from './visit.ts'
 
 /** What a phone knows whose owner has seen the introduction and the rules. */
 export const KNOWN = { hasCompletedOnboarding: 'true', hasShownTutorial: 'true' }
@@ -30,10 +30,11 @@ export async function walkStart({ camera, texts, language, phone }: Visit) {
   await press(page, texts.say('settings.title'))
   await page.getByRole('dialog').waitFor()
   await camera.take(page, 'start-settings')
-  await page.getByRole('button', { name: texts.say('settings.language') }).click()
+  const languages = page.getByRole('button', { name: texts.say('settings.language') })
+  await languages.click()
   await camera.take(page, 'start-languages')
   await page.goBack()
-  await page.waitForTimeout(500)
+  await languages.waitFor()
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 

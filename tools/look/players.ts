@@ -4,7 +4,8 @@ const CYRILLIC = ['Александр-Юрий', 'Ян', 'Анна-Екатер�
 
 /** A long name, a short one and one of two words, in the letters of the language. */
 const NAMES: { readonly [code in LanguageCode]?: readonly string[] } = {
-  ar: ['عبد الرحمن محمد', 'لي', 'فاطمة الزهراء'],
+  // Names in other letters run the other way.
+  ar: ['عبد الرحمن محمد', 'لي', 'Maximilian-Jonas'],
   be: CYRILLIC,
   el: ['Κωνσταντίνος Π.', 'Λη', 'Άννα Μαρία'],
   ru: CYRILLIC,

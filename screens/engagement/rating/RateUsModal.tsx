@@ -72,7 +72,7 @@ export function RateUsModal({ visible, source, onClose }: RateUsModalProps) {
         style={styles.title}
       />
       <Text style={styles.subtitle}>{t('modals.rate_us.subtitle')}</Text>
-      <GradientCallout height={isPhone ? 77 : 97} contentPaddingH={16}>
+      <GradientCallout minHeight={isPhone ? 63 : 83} contentPaddingH={16}>
         <RateUsHeart size={24} />
         <HighlightedText
           textKey="modals.rate_us.callout"

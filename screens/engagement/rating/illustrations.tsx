@@ -4,27 +4,24 @@ import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 import { colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
 
-/** The body takes this share of a callout's height; the pointer below it the rest. */
-const CALLOUT_BODY = 43 / 52
+const CALLOUT_POINTER_HEIGHT = 14
 const CALLOUT_RADIUS = 18
 const OUTLINE_WIDTH = 1.5
 
 interface GradientCalloutProps {
-  height: number
+  /** Of the bubble without its pointer; a long text makes it higher. */
+  minHeight: number
   contentPaddingH: number
   children: ReactNode
 }
 
 /** A speech bubble as wide as its place, pointing down at what comes next. */
-export function GradientCallout({ height, contentPaddingH, children }: GradientCalloutProps) {
-  const [width, setWidth] = useState(0)
+export function GradientCallout({ minHeight, contentPaddingH, children }: GradientCalloutProps) {
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   const fill = useId()
   const outline = useId()
   return (
-    <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={{ alignSelf: 'stretch', height }}
-    >
+    <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.callout}>
       {width > 0 && (
         <Svg width={width} height={height} style={styles.layer}>
           <Defs>
@@ -46,9 +43,7 @@ export function GradientCallout({ height, contentPaddingH, children }: GradientC
           />
         </Svg>
       )}
-      <View
-        style={[styles.row, { height: height * CALLOUT_BODY, paddingHorizontal: contentPaddingH }]}
-      >
+      <View style={[styles.row, { minHeight, paddingHorizontal: contentPaddingH }]}>
         {children}
       </View>
     </View>
@@ -57,7 +52,7 @@ export function GradientCallout({ height, contentPaddingH, children }: GradientC
 
 function calloutPath(width: number, height: number): string {
   const edge = OUTLINE_WIDTH / 2
-  const [right, body] = [width - edge, height * CALLOUT_BODY]
+  const [right, body] = [width - edge, height - CALLOUT_POINTER_HEIGHT]
   const r = CALLOUT_RADIUS
   const tip = (width * 2) / 3
   return [
@@ -115,5 +110,12 @@ export function CharacterGlow({ width }: { width: number }) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  callout: { alignSelf: 'stretch', paddingBottom: CALLOUT_POINTER_HEIGHT },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: 10,
+  },
 })

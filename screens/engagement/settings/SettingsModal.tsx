@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { LANGUAGE_MAP, type LanguageCode } from '@/core/languages'
 import { colors } from '@/core/palette'
+import { isRestartNeeded } from '@/platform/layoutDirection'
 import { useIsRTL } from '@/services/language/direction'
 import { LanguageManager } from '@/services/language/LanguageManager'
 import { openPrivacyPolicy, openTermsOfUse } from '@/services/links'
@@ -80,8 +81,9 @@ export function SettingsModal({ visible, onClose }: SettingsModalProps) {
   }
   const selectLanguage = (code: LanguageCode) => {
     const onConfirm = () => changeLanguage(code)
-    if (LanguageManager.willChangeRTL(code)) void showAppRestartConfirmation({ t, onConfirm })
-    else void onConfirm()
+    if (isRestartNeeded && LanguageManager.willChangeRTL(code)) {
+      void showAppRestartConfirmation({ t, onConfirm })
+    } else void onConfirm()
   }
 
   return (

@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -20,6 +20,8 @@ export interface TutorialModalProps {
   source: TutorialSource
 }
 
+const GRAPHIC_HEIGHT = 260
+
 /** The game in three moving pictures. */
 export function TutorialModal({ visible, onClose, source }: TutorialModalProps) {
   const { t } = useTranslation()
@@ -27,6 +29,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   const styles = useStyles()
   const { width } = useScreenSize()
   const { bottom } = useSafeAreaInsets()
+  const [textsHeight, setTextsHeight] = useState(isPhone ? 90 : 160)
   const slides = useMemo(() => getTutorialSlides(t), [t])
   const carousel = useTutorialCarousel({ visible, onClose, source, slides })
 
@@ -44,12 +47,21 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
         ref={carousel.carouselRef}
         count={slides.length}
         pageWidth={width}
-        height={isPhone ? 350 : 420}
+        height={GRAPHIC_HEIGHT + textsHeight}
         onProgressChange={carousel.handleProgressChange}
         renderPage={(index) => {
           const slide = slides[index]
           const distance = Math.abs(index - carousel.currentIndex)
-          return slide && <Slide slide={slide} isDrawn={distance <= 1} active={distance === 0} />
+          return (
+            slide && (
+              <Slide
+                slide={slide}
+                isDrawn={distance <= 1}
+                active={distance === 0}
+                onTextsMeasured={(height) => setTextsHeight((most) => Math.max(most, height))}
+              />
+            )
+          )
         }}
       />
       <View style={styles.dots}>
@@ -74,20 +86,27 @@ interface SlideProps {
   /** Whether the slide is near enough to need its picture. */
   isDrawn: boolean
   active: boolean
+  onTextsMeasured: (height: number) => void
 }
 
-function Slide({ slide: { Graphic, titleKey, description }, isDrawn, active }: SlideProps) {
+function Slide({ slide, isDrawn, active, onTextsMeasured }: SlideProps) {
+  const { Graphic, titleKey, description } = slide
   const styles = useStyles()
   return (
     <View aria-hidden={!active} style={styles.slide}>
       <View style={styles.graphic}>{isDrawn && <Graphic active={active} />}</View>
-      <HighlightedText
-        role="heading"
-        textKey={titleKey}
-        highlight={{ color: colors.pink400 }}
-        style={styles.title}
-      />
-      <Text style={styles.description}>{description}</Text>
+      <View
+        onLayout={({ nativeEvent }) => onTextsMeasured(nativeEvent.layout.height)}
+        style={styles.texts}
+      >
+        <HighlightedText
+          role="heading"
+          textKey={titleKey}
+          highlight={{ color: colors.pink400 }}
+          style={styles.title}
+        />
+        <Text style={styles.description}>{description}</Text>
+      </View>
     </View>
   )
 }
@@ -95,10 +114,14 @@ function Slide({ slide: { Graphic, titleKey, description }, isDrawn, active }: S
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   sheet: { alignItems: 'center', paddingTop: 16 },
   slide: { flex: 1, alignItems: 'center' },
-  graphic: { width: '100%', maxWidth: 500, height: 260 },
+  graphic: { width: '100%', maxWidth: 500, height: GRAPHIC_HEIGHT },
+  texts: {
+    width: '100%',
+    gap: 8,
+    paddingTop: 6,
+    paddingHorizontal: isPhone ? 24 : 2 * horizontalPadding,
+  },
   title: {
-    marginTop: 6,
-    paddingHorizontal: isPhone ? 32 : 2 * horizontalPadding,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 28 : 32,
@@ -106,8 +129,6 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     textAlign: 'center',
   },
   description: {
-    marginTop: 8,
-    paddingHorizontal: isPhone ? 32 : 2 * horizontalPadding,
     color: colors.white,
     fontFamily: fonts.medium,
     fontSize: isPhone ? 16 : 18,

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, View } from 'react-native'
+import { Image, type ImageSourcePropType, useWindowDimensions, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { useVibration } from '@/services/vibration'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
@@ -15,6 +15,9 @@ export interface ActionCardLook {
   readonly rim: string
   readonly depth: string
 }
+
+/** On narrower screens the picture leaves more room to the texts. */
+const NARROW_BELOW = 360
 
 interface ActionCardProps {
   source: ImageSourcePropType
@@ -37,6 +40,7 @@ export function ActionCard({
 }: ActionCardProps) {
   const { isPhone } = useTheme()
   const styles = useStyles()
+  const { width } = useWindowDimensions()
   const { triggerVibration } = useVibration()
   const press = usePressFeedback()
   return (
@@ -59,7 +63,10 @@ export function ActionCard({
           source={source}
           accessible={false}
           resizeMode="contain"
-          style={[styles.picture, { marginStart: imageLeft }]}
+          style={[
+            styles.picture,
+            width < NARROW_BELOW ? styles.smallPicture : { marginStart: imageLeft },
+          ]}
         />
         <View style={styles.texts}>
           <FitText lines={2} minScale={0.6} style={[styles.title, headingShadow(look.depth)]}>
@@ -87,6 +94,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     ...shadow(colors.red950, 6, 8, 0.35),
   },
   picture: { width: isPhone ? 142 : 200, height: isPhone ? 128 : 180 },
+  smallPicture: { width: 96, height: 87, marginStart: 8 },
   texts: { flex: 1, gap: 6 },
   title: {
     color: colors.white,

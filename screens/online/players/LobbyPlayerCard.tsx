@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import type { RoomPlayer } from '@/core/onlineRoom'
 import { fonts, withAlpha } from '@/core/palette'
 import { CharacterAvatar, CloseIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
+import { FitText } from '@/ui-kit/FitText'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { PlayerBadge } from './PlayerBadge'
@@ -61,9 +62,7 @@ export function LobbyPlayerCard({
           <PlayerBadge isYou={isYou} isHost={isHost} />
         </View>
       </View>
-      <Text numberOfLines={1} style={styles.name}>
-        {player.name}
-      </Text>
+      <FitText style={styles.name}>{player.name}</FitText>
     </>
   )
   if (!onSelect || isYou) return <View>{card}</View>

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import Animated, {
   cancelAnimation,
   Easing,
@@ -15,6 +15,7 @@ import { resultImages } from '@/core/artwork'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { CharacterAvatar } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -124,9 +125,7 @@ const PlayerTile = memo(({ player, width }: { player: GamePlayer; width: number 
       <View style={{ width, height: (width * 51) / 46 }}>
         <CharacterAvatar characterImageName={player.characterImageName} />
       </View>
-      <Text numberOfLines={1} style={styles.name}>
-        {player.name}
-      </Text>
+      <FitText style={styles.name}>{player.name}</FitText>
     </View>
   )
 })

@@ -42,7 +42,7 @@ const useStyles = createStyles(({ isPhone }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
-    marginHorizontal: 50,
+    marginHorizontal: isPhone ? 24 : 50,
     marginTop: 8,
     marginBottom: 26,
   },

@@ -31,7 +31,7 @@ export const CategoryTile = memo(function CategoryTile({
     >
       <View style={styles.body}>
         <Image source={image} resizeMode="contain" style={styles.image} />
-        <FitText minScale={0.7} style={styles.name}>
+        <FitText lines={2} minScale={0.6} style={styles.name}>
           {t(categoryNameKey(id, i18n.language))}
         </FitText>
       </View>
@@ -49,7 +49,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    paddingHorizontal: 2,
+    paddingHorizontal: 6,
     borderRadius: RADIUS,
     backgroundColor: withAlpha(colors.violet950, 0.6),
   },

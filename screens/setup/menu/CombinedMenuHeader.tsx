@@ -5,6 +5,7 @@ import { modeTileImages } from '@/core/artwork'
 import type { GameMode } from '@/core/modes'
 import { fonts, headingShadow } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
+import { FitText } from '@/ui-kit/FitText'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { ModeTile } from './ModeTile'
@@ -63,9 +64,9 @@ export function CombinedMenuHeader({
         ))}
       </ScrollView>
       <View style={styles.titleRow}>
-        <Text role="heading" style={styles.title}>
+        <FitText role="heading" style={styles.title}>
           {t('category_selection.title')}
-        </Text>
+        </FitText>
         <View style={styles.selected}>
           <View style={styles.pill}>
             <Text style={styles.count}>{selectedCount}</Text>
@@ -116,15 +117,17 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 10,
     marginTop: 20,
   },
   title: {
+    flexShrink: 1,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 24 : 28,
     ...headingShadow(colors.red900),
   },
-  selected: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  selected: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 6 },
   pill: {
     minWidth: 56,
     paddingHorizontal: 12,

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
@@ -68,9 +68,9 @@ const TurnTexts = memo(function TurnTexts({
             : t('online.turn_banner_player', { name: drawerName })}
         </FitText>
         {roundTotal > 0 && (
-          <Text style={styles.progress}>
+          <FitText style={styles.progress}>
             {t('online.round_progress', { current: roundCurrent, total: roundTotal })}
-          </Text>
+          </FitText>
         )}
       </View>
     </>

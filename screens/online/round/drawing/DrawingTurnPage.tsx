@@ -75,7 +75,8 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   return (
     <>
       <View style={styles.banner}>
-        <View style={{ width: paper?.width ?? '100%' }}>
+        {/* On a short phone the paper is too narrow for the texts. */}
+        <View style={{ width: isPhone ? '100%' : (paper?.width ?? '100%') }}>
           <TurnCountdown turn={turn} isMyTurn={isMyTurn} />
         </View>
       </View>

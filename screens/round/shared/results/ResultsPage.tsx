@@ -109,7 +109,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding, contentWidth }) => ({
+const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
   page: { flexGrow: 1, paddingHorizontal: horizontalPadding },
   logo: { alignItems: 'center', marginBottom: 23 },
   line: { alignItems: 'center' },
@@ -124,7 +124,7 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding, contentWid
   twistTitle: headingShadow(withAlpha(colors.red900, 0.7)),
   subtitleLine: { marginTop: 12 },
   subtitle: {
-    maxWidth: 0.68 * (isPhone ? contentWidth + 2 * horizontalPadding : contentWidth),
+    maxWidth: '100%',
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 28 : 32,
