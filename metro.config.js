@@ -1,15 +1,14 @@
-const { existsSync } = require('node:fs')
+const { existsSync, readFileSync } = require('node:fs')
 const { join, relative } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 /**
  * Parts of packages that nothing uses and a browser would download all the same. `npm run size`
- * shows what they are worth, the browser walks that nobody misses them.
+ * shows what they are worth. They are missing while one develops too: whoever begins to use one sees
+ * it at once, and takes its line out.
  */
 const UNUSED_IN_BROWSERS = [
-  /react-native-reanimated\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch)(\.web)?\.js$/,
   /react-native-reanimated\/.*\/component\/FlatList\.js$/,
-  /react-native-reanimated\/scripts\/validate-worklets-version\.js$/,
   /react-native-web\/.*\/Animated\/components\/Animated(FlatList|SectionList)\.js$/,
   /expo-router\/build\/layouts\/Tabs\.js$/,
   /expo-router\/build\/react-navigation\/bottom-tabs\/index\.js$/,
@@ -23,6 +22,9 @@ const WHOLE_REACT_NATIVE = /react-native-web\/dist\/index\.js$/
 const UNUSED_BY_ROUTER =
   /\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|Modal|PanResponder|Picker|ProgressBar|RefreshControl|SectionList|Switch|Touchable\w*|VirtualizedList|YellowBox)\/index\.js$/
 
+/** A check that only runs while one develops. */
+const CHECK_OF_VERSIONS = /react-native-reanimated\/scripts\/validate-worklets-version\.js$/
+
 /** A folder with modules that replace the game's own under the same paths: see tools/look/drafts.ts. */
 const STAND_INS = process.env.STAND_INS && join(__dirname, process.env.STAND_INS)
 
@@ -35,7 +37,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const standIn = join(STAND_INS, relative(__dirname, found.filePath))
     if (existsSync(standIn)) return { type: 'sourceFile', filePath: standIn }
   }
-  if (platform !== 'web' || context.dev || found.type !== 'sourceFile') return found
+  if (platform !== 'web' || found.type !== 'sourceFile') return found
+  if (CHECK_OF_VERSIONS.test(found.filePath)) return context.dev ? found : { type: 'empty' }
   const unused = WHOLE_REACT_NATIVE.test(context.originModulePath)
     ? [UNUSED_BY_ROUTER]
     : UNUSED_IN_BROWSERS
@@ -43,7 +46,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
 }
 
 // Settings are written into the code while it is compiled, so what was compiled with others is stale.
+const appSettings = readFileSync(`${__dirname}/app.json`, 'utf8')
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()])
+config.cacheVersion = JSON.stringify([config.cacheVersion, appSettings, settings.sort()])
 
 module.exports = config

@@ -35,13 +35,17 @@ const characterGradient = ([inner, outer]: GradientStops) =>
 const pillGradient = ([top, bottom]: GradientStops) =>
   `linear-gradient(180deg, ${colors[top]} 0%, ${colors[bottom]} 100%)`
 
+interface ThemeColors {
+  readonly color: ColorToken
+  readonly shadow: ColorToken
+  readonly gradient: GradientStops
+  readonly namePill: GradientStops
+  readonly namePillBorder: ColorToken
+}
+
 const theme = (
   shape: keyof typeof characterShapeImages,
-  color: ColorToken,
-  shadow: ColorToken,
-  gradient: GradientStops,
-  namePill: GradientStops,
-  pillBorder: ColorToken,
+  { color, shadow, gradient, namePill, namePillBorder }: ThemeColors,
   characters: CharacterTheme['characters'],
 ): CharacterTheme => ({
   colorHex: colors[color],
@@ -49,18 +53,20 @@ const theme = (
   gradient: characterGradient(gradient),
   gradientEdge: colors[gradient[1]],
   namePillGradient: pillGradient(namePill),
-  namePillBorder: colors[pillBorder],
+  namePillBorder: colors[namePillBorder],
   shape: characterShapeImages[shape],
   characters,
 })
 
 const ORANGE_THEME = theme(
   'orange',
-  'orange200',
-  'orange900',
-  ['yellow500', 'orange500'],
-  ['orange350', 'orange600'],
-  'amber200',
+  {
+    color: 'orange200',
+    shadow: 'orange900',
+    gradient: ['yellow500', 'orange500'],
+    namePill: ['orange350', 'orange600'],
+    namePillBorder: 'amber200',
+  },
   ['character-meditation', 'character-cocktail', 'character-ukulele'],
 )
 
@@ -69,32 +75,48 @@ export const CHARACTER_THEMES: readonly [CharacterTheme, ...CharacterTheme[]] = 
   ORANGE_THEME,
   theme(
     'red',
-    'orange550',
-    'red800',
-    ['orange150', 'coral500'],
-    ['orange450', 'orange700'],
-    'orange100',
+    {
+      color: 'orange550',
+      shadow: 'red800',
+      gradient: ['orange150', 'coral500'],
+      namePill: ['orange450', 'orange700'],
+      namePillBorder: 'orange100',
+    },
     ['character-ninja', 'character-cook', 'character-snowboard'],
   ),
-  theme('blue', 'sky500', 'blue800', ['sky200', 'blue550'], ['sky550', 'blue620'], 'sky350', [
-    'character-astronaut',
-    'character-jellyfish',
-    'character-bubbles',
-  ]),
+  theme(
+    'blue',
+    {
+      color: 'sky500',
+      shadow: 'blue800',
+      gradient: ['sky200', 'blue550'],
+      namePill: ['sky550', 'blue620'],
+      namePillBorder: 'sky350',
+    },
+    ['character-astronaut', 'character-jellyfish', 'character-bubbles'],
+  ),
   theme(
     'purple',
-    'purple400',
-    'purple800',
-    ['purple100', 'purple700'],
-    ['purple450', 'purple750'],
-    'purple300',
+    {
+      color: 'purple400',
+      shadow: 'purple800',
+      gradient: ['purple100', 'purple700'],
+      namePill: ['purple450', 'purple750'],
+      namePillBorder: 'purple300',
+    },
     ['character-dancer', 'character-dj', 'character-disco'],
   ),
-  theme('green', 'lime350', 'green900', ['lime150', 'lime480'], ['lime450', 'lime600'], 'lime200', [
-    'character-breakdancer',
-    'character-vinyl',
-    'character-kid',
-  ]),
+  theme(
+    'green',
+    {
+      color: 'lime350',
+      shadow: 'green900',
+      gradient: ['lime150', 'lime480'],
+      namePill: ['lime450', 'lime600'],
+      namePillBorder: 'lime200',
+    },
+    ['character-breakdancer', 'character-vinyl', 'character-kid'],
+  ),
 ]
 
 /** The theme that holds the character; the orange one for a player who has none yet. */

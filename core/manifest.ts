@@ -35,8 +35,20 @@ export type Manifest = { readonly [Kind in PackKind]: PackLoaders<PackEntries[Ki
 export const manifest: Manifest = {
   words: {
     en: () => import('@/content/packs/words/en'),
+    de: () => import('@/content/packs/words/de'),
+    nl: () => import('@/content/packs/words/nl'),
+    sv: () => import('@/content/packs/words/sv'),
+    da: () => import('@/content/packs/words/da'),
+    nb: () => import('@/content/packs/words/nb'),
+    fi: () => import('@/content/packs/words/fi'),
   },
   questions: {
     en: () => import('@/content/packs/questions/en'),
+    de: () => import('@/content/packs/questions/de'),
+    nl: () => import('@/content/packs/questions/nl'),
+    sv: () => import('@/content/packs/questions/sv'),
+    da: () => import('@/content/packs/questions/da'),
+    nb: () => import('@/content/packs/questions/nb'),
+    fi: () => import('@/content/packs/questions/fi'),
   },
 }

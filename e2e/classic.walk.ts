@@ -95,6 +95,23 @@ test('a screen reader learns a role only once the curtain was lifted, which a ke
   expect(imposters).toBe(1)
 })
 
+test('two quick taps on the way out ask once, and going back closes the question', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  const leave = page.getByRole('button', { name: 'Leave' })
+  const question = page.getByRole('dialog', { name: 'Leave Game?' })
+  await leave.dblclick()
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await question.waitFor({ state: 'detached' })
+  await leave.click()
+  await question.waitFor()
+  await page.goBack()
+  await question.waitFor({ state: 'detached' })
+  expect(page.url()).toContain('/game-timer')
+})
+
 test('going back from the results starts the next game, and the round counts once', async () => {
   const page = await knownPhone(game)
   await dealRound(page, 'classic', NAMES)

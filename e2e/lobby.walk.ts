@@ -95,6 +95,9 @@ test('everybody hears who lost the connection, came back, was removed and closed
   await press(host, 'Remove')
   await see(jonas, 'Priya was removed')
   await see(priya, 'Removed by the Host')
+  await priya.goBack()
+  await priya.getByRole('dialog').waitFor({ state: 'detached' })
+  await priya.getByRole('button', { name: 'Join Room' }).waitFor()
 
   await host.goBack()
   await see(host, 'Close Room?')

@@ -97,6 +97,7 @@ test('a gift is opened with the keyboard, which never gets to the page that is s
 
   const skip = page.getByRole('button', { name: 'Skip' })
   await skip.waitFor()
+  await page.goBack()
   const reached = new Set<string | null>()
   for (let press = 0; press < 4; press++) {
     await page.keyboard.press('Tab')

@@ -8,7 +8,7 @@ import type { Clock } from './connection/Clock'
 import { type EnterResult, Entrance } from './connection/Entrance'
 import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
 import { ServerClock } from './connection/ServerClock'
-import type { CurrentStroke, LiveListener } from './drawing/LiveStrokeStream'
+import type { LiveListener } from './drawing/LiveStrokeStream'
 import { submitTurn } from './drawing/submitTurn'
 import { type PausablePhase, pause, resumption } from './host/countdowns'
 import { type RoomContent, startRound } from './host/startRound'
@@ -170,7 +170,7 @@ export class RoomService {
     return submitTurn(this.context, drawn)
   }
 
-  publishLiveStroke(stroke: CurrentStroke) {
+  publishLiveStroke(stroke: DrawingPath) {
     this.stay.liveStroke.publishCurrent(stroke)
   }
 
@@ -184,6 +184,11 @@ export class RoomService {
 
   clearLiveStrokes() {
     this.stay.liveStroke.clearStrokes()
+  }
+
+  /** The lines of this player's turn so far: after a reload he goes on from them. */
+  drawnInTurn(): readonly DrawingPath[] {
+    return this.stay.liveStroke.drawnInTurn()
   }
 
   subscribeLiveStroke(listener: LiveListener): () => void {

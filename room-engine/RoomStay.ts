@@ -83,8 +83,9 @@ export class RoomStay {
       rounds: () => this.hostController.reconcile(),
       privateRounds: () => this.showMyRole(),
       connection: () => {
-        if (this.context.room.connected) this.hostSuccession.cameBack()
-        this.hostController.reconcile()
+        if (!this.context.room.connected) return
+        this.hostSuccession.cameBack()
+        this.hostController.catchUp()
       },
     })
     this.detach = () => {
@@ -136,7 +137,7 @@ export class RoomStay {
     this.hostSuccession.cameBack()
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()
-    this.hostController.reconcile()
+    this.hostController.catchUp()
   }
 
   /** Becomes the host, or a guest again, as soon as the room says so. */

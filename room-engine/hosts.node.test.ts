@@ -156,6 +156,26 @@ test.each([
   },
 )
 
+test('a host who was away hears who is back before he ends a vote', async () => {
+  await party.gather(ben, ann, cleo, dan)
+  await ben.rooms.startGame(classic)
+  await party.settle()
+  await acknowledge(party.phones)
+  ben.rooms.startVoting()
+  await party.settle()
+  await vote([ben, cleo, dan])
+  await ann.loseConnection()
+  await party.settle()
+  await ben.goDark()
+  await ann.findConnection()
+  await party.turn(12_000)
+  await ben.wakeUp()
+  await party.turn(1000)
+  expect(ann.phaseName).toBe('voting')
+  await vote([ann])
+  expect(ann.phaseName).toBe('results')
+})
+
 test('a host who closes one of two pages is still there in the other one', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inDiscussion()

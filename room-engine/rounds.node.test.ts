@@ -165,6 +165,41 @@ test('a vote in the middle of a turn keeps what was drawn in it', async () => {
   expect(errors()).toEqual([])
 })
 
+test('a drawer who loads the page again in his turn goes on with his drawing', async () => {
+  party.random = () => 0
+  const code = await party.gather(ann, ben, cleo, dan)
+  await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 1 }))
+  await party.settle()
+  await acknowledge()
+  const line = (svg: string) => ({ svg, color: '#ff0000', width: 4 })
+  ann.rooms.commitLiveStroke(line('M0 0L1 1'))
+  ann.rooms.publishLiveStroke(line('M5 5L6 6'))
+  await party.settle()
+
+  let drawnAtFirst: unknown
+  const stop = ann.store.subscribe(() => {
+    if (ann.state.drawingTurn) drawnAtFirst ??= ann.rooms.drawnInTurn()
+  })
+  await ann.rooms.joinRoom(code, 'Ann')
+  await party.settle()
+  stop()
+  expect(drawnAtFirst).toEqual([line('M0 0L1 1'), line('M5 5L6 6')])
+
+  let seen: DrawingLive | null = null
+  ben.rooms.subscribeLiveStroke((live) => {
+    seen = live
+  })
+  ann.rooms.commitLiveStroke(line('M7 7L8 8'))
+  await party.settle()
+  expect(seen).toMatchObject({
+    paths: [line('M0 0L1 1'), line('M5 5L6 6'), line('M7 7L8 8')],
+  })
+  await ann.rooms.submitTurn(ann.rooms.drawnInTurn())
+  await party.settle()
+  expect(ben.rooms.drawnInTurn()).toEqual([])
+  expect(errors()).toEqual([])
+})
+
 test('a vote called while phones lie dark waits for them, and not for ever', async () => {
   const sleepers = [ben, cleo, dan, eve]
   await party.gather(ann, ...sleepers)

@@ -10,5 +10,5 @@ if (!(__DEV__ && window.location.pathname === '/kit')) {
   const route = invitedTo
     ? `/?joinCode=${invitedTo}`
     : redirectSystemPath({ path: href, initial: true })
-  window.history.replaceState(null, '', route)
+  window.history.replaceState(window.history.state, '', route)
 }

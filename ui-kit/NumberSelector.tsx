@@ -13,7 +13,7 @@ export interface NumberSelectorProps {
   label?: string
 }
 
-/** Steps through whole numbers between two bounds. */
+/** Steps through whole numbers between two bounds. From beyond one, a step leads back to it. */
 export function NumberSelector({
   value,
   minValue,
@@ -24,7 +24,6 @@ export function NumberSelector({
 }: NumberSelectorProps) {
   const { triggerVibration } = useVibration()
   const request = (next: number) => {
-    if (next < minValue || next > maxValue) return
     triggerVibration()
     onValueChange(next)
   }
@@ -35,8 +34,8 @@ export function NumberSelector({
       canDecrease={value > minValue}
       canIncrease={value < maxValue}
       compact={compact}
-      onDecrease={() => request(value - 1)}
-      onIncrease={() => request(value + 1)}
+      onDecrease={() => request(Math.min(value - 1, maxValue))}
+      onIncrease={() => request(Math.max(value + 1, minValue))}
       label={label}
     />
   )

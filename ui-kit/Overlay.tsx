@@ -37,6 +37,8 @@ export function Overlay({
   children,
 }: OverlayProps) {
   const backdrop = useAnimatedStyle(() => ({ opacity: fade ? fade.get() : 1 }))
+  // A browser hands the focus to the dialog itself, so that its name is read. Tab leaves it out then.
+  const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
   return (
     <Modal
@@ -47,14 +49,22 @@ export function Overlay({
       navigationBarTranslucent
       hardwareAccelerated
       aria-label={title.replace(/<\/?hl>/g, '')}
-      // A browser moves the focus to the dialog itself, which then says its name.
-      tabIndex={-1}
-      onShow={onShow}
+      tabIndex={takesFocus ? -1 : undefined}
+      onBlur={() => setTakesFocus(false)}
+      onShow={() => {
+        setTakesFocus(true)
+        onShow?.()
+      }}
       onRequestClose={() => onClose()}
     >
       <View style={[{ flex: 1 }, style]}>
-        <Animated.View style={[{ position: 'absolute', inset: 0 }, backdrop]}>
-          <Dark opacity={dim} onPress={closesOnTap ? onClose : undefined} />
+        <Animated.View
+          style={[
+            { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
+            backdrop,
+          ]}
+        >
+          {closesOnTap && <TapBeside onPress={onClose} />}
         </Animated.View>
         {children}
       </View>
@@ -62,16 +72,15 @@ export function Overlay({
   )
 }
 
-function Dark({ opacity, onPress }: { opacity: number; onPress?: () => void }) {
+function TapBeside({ onPress }: { onPress: () => void }) {
   const [openedAt] = useState(Date.now)
   return (
     <Pressable
       // Keys and screen readers close the card with its own button.
       accessible={false}
       tabIndex={-1}
-      disabled={!onPress}
-      onPress={() => Date.now() - openedAt > SECOND_TAP_WITHIN_MS && onPress?.()}
-      style={{ flex: 1, backgroundColor: withAlpha(colors.black, opacity) }}
+      onPress={() => Date.now() - openedAt > SECOND_TAP_WITHIN_MS && onPress()}
+      style={{ flex: 1 }}
     />
   )
 }

@@ -1,89 +1,124 @@
 import { router } from 'expo-router'
 
 interface BackTaker {
-  /** The page of the screen that takes the back button. */
-  readonly path: string
   /** Lies above all screens, also above those that come after it. */
   readonly isOverlay?: boolean
   readonly onBack: () => void
 }
 
 const takers: BackTaker[] = []
-let isReturning = false
+const currentTaker = () => takers.filter(({ isOverlay }) => isOverlay).at(-1) ?? takers.at(-1)
 
-// The router goes back in the browser's history too, when it leaves screens. That ends in the same
-// event as a press of the button, often before the screens that it leaves have let go of it.
+// The browser tells of every move through its history by the same event, whoever asked for it: the
+// player with the back button, or the router when it leaves screens. So every entry is marked with its
+// place. Whatever arrives where the game didn't send the browser was a press of the button.
+
+const { history, location } = window
+const go = history.go.bind(history)
+const pushState = history.pushState.bind(history)
+const replaceState = history.replaceState.bind(history)
+
+let place: number = history.state?.place ?? 0
+let page = location.pathname
+replaceState({ ...history.state, place }, '')
+
+/** The place that the game has sent the browser to, until it is there. */
+let goal: number | undefined
+/** Waits for that: what is noted on the way belongs to the entry at its end. */
+let onArrival: (() => void)[] = []
+/** A browser doesn't say when there is nowhere to go. */
 const LONGEST_MOVE_MS = 2000
-let routerMoves = 0
-let forgetMoves: ReturnType<typeof setTimeout>
-// After 100 ms the router no longer waits for its own move: it notes the new page on the old entry, and
-// would take the move for a press when it comes. So the page is noted again where the move has led.
-let lateNote: Parameters<History['replaceState']> | undefined
-const go = window.history.go.bind(window.history)
-window.history.go = (steps) => {
-  routerMoves += 1
-  lateNote = undefined
-  clearTimeout(forgetMoves)
-  forgetMoves = setTimeout(() => {
-    routerMoves = 0
-  }, LONGEST_MOVE_MS)
-  go(steps)
+/** So long after a press in the middle of a move nothing more will come of that. */
+const CROSSED_MOVE_MS = 150
+let waiting: ReturnType<typeof setTimeout>
+
+function wait(ms: number, next: () => void) {
+  clearTimeout(waiting)
+  waiting = setTimeout(next, ms)
 }
 
-const replaceState = window.history.replaceState.bind(window.history)
-window.history.replaceState = (...note) => {
-  lateNote = routerMoves > 0 ? note : undefined
-  replaceState(...note)
+function moveTo(target: number) {
+  goal = target
+  wait(LONGEST_MOVE_MS, arrive)
+  go(target - place)
 }
+
+function arrive() {
+  clearTimeout(waiting)
+  goal = undefined
+  const due = onArrival
+  onArrival = []
+  for (const act of due) act()
+}
+
+function afterMove(act: () => void) {
+  if (goal === undefined) act()
+  else onArrival.push(() => afterMove(act))
+}
+
+const pressAgain = () => go(-1)
+
+history.go = (steps = 0) => afterMove(() => moveTo(place + steps))
+history.pushState = (state, _title, url) =>
+  afterMove(() => {
+    place += 1
+    pushState({ ...state, place }, '', url)
+    page = location.pathname
+  })
+history.replaceState = (state, _title, url) =>
+  afterMove(() => {
+    const { isCover } = history.state ?? {}
+    replaceState({ ...state, place, isCover }, '', url)
+    page = location.pathname
+  })
 
 // Browsers call these listeners in the order of their registration, whatever their phase. This file
 // is loaded with the root layout, before the router listens, so it can keep a press from the router.
 window.addEventListener('popstate', (event) => {
-  if (routerMoves > 0) {
-    routerMoves -= 1
-    if (lateNote) {
-      event.stopImmediatePropagation()
-      replaceState(...lateNote)
-      lateNote = undefined
-    }
-    return
-  }
-  const taker = takers.filter(({ isOverlay }) => isOverlay).at(-1) ?? takers.at(-1)
-  const isBelowCover = window.history.state?.isBelowCover === true
-  if (!taker) {
-    if (!isBelowCover) return
-    event.stopImmediatePropagation()
-    isFirstPageCovered = false
-    go(-1)
-    return
-  }
-  if (window.location.pathname === taker.path && !isBelowCover) {
-    // Either sent forward again below, or the router's own way back to this screen.
-    if (isReturning) event.stopImmediatePropagation()
-    isReturning = false
-    return
-  }
-  event.stopImmediatePropagation()
-  isReturning = true
-  window.history.forward()
-  taker.onBack()
-})
+  const { place: arrivedAt = place - 1, isBelowCover, ...mark } = history.state ?? {}
+  const steps = arrivedAt - place
+  if (steps === 0) return
+  const leftPage = page
+  place = arrivedAt
+  page = location.pathname
 
-let isFirstPageCovered = false
+  if (goal === place) {
+    // The router waits 100 ms for its own move. What it has noted since then shows that it has given
+    // up, and would take the move for a press.
+    if (onArrival.length > 0) event.stopImmediatePropagation()
+    arrive()
+  } else if (goal !== undefined) {
+    const target = goal
+    event.stopImmediatePropagation()
+    if (!onArrival.includes(pressAgain)) onArrival.push(pressAgain)
+    wait(CROSSED_MOVE_MS, () => moveTo(target))
+  } else if (currentTaker()) {
+    event.stopImmediatePropagation()
+    moveTo(place - steps)
+    onArrival.push(() => {
+      if (steps < 0) currentTaker()?.onBack()
+    })
+  } else if (isBelowCover || page === leftPage) {
+    // Nobody would see that he has gone back: it is the page that he comes from.
+    event.stopImmediatePropagation()
+    replaceState({ ...mark, place }, '')
+    go(steps < 0 ? -1 : 1)
+  }
+})
 
 /** From the first page a press would leave the game unheard, so the page gets a second entry on top. */
 function coverFirstPage() {
-  if (isFirstPageCovered || routerMoves > 0 || router.canGoBack()) return
-  isFirstPageCovered = true
+  if (history.state?.isCover || router.canGoBack()) return
   // Both entries carry the router's mark: to it they are one.
-  const { isBelowCover, ...mark } = window.history.state ?? {}
+  const mark = history.state
   replaceState({ ...mark, isBelowCover: true }, '')
-  window.history.pushState(mark, '')
+  place += 1
+  pushState({ ...mark, place, isCover: true }, '')
 }
 
 /** Until the returned function is called, the browser's back button leaves the page as it is. */
 export function takeBrowserBack(taker: BackTaker): () => void {
-  coverFirstPage()
+  afterMove(coverFirstPage)
   takers.push(taker)
   return () => {
     takers.splice(takers.indexOf(taker), 1)

@@ -73,6 +73,7 @@ describe('steppers', () => {
     { value: 1, press: '−', requests: [] },
     { value: 1, press: '+', requests: [[2]] },
     { value: 3, press: '+', requests: [] },
+    { value: 5, press: '−', requests: [[3]] },
   ] as const)('a number of $value within 1 and 3, $press', (step) => {
     const onChange = jest.fn()
     render(<NumberSelector value={step.value} minValue={1} maxValue={3} onValueChange={onChange} />)

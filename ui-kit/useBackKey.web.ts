@@ -1,4 +1,4 @@
-import { useFocusEffect, usePathname } from 'expo-router'
+import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { takeBrowserBack } from './browserBack'
 
@@ -6,10 +6,9 @@ import { takeBrowserBack } from './browserBack'
 export function useBackKey(onBack: () => void, isActive = true) {
   const latest = useRef(onBack)
   latest.current = onBack
-  const path = usePathname()
   useFocusEffect(
     useCallback(() => {
-      if (isActive) return takeBrowserBack({ path, onBack: () => latest.current() })
-    }, [isActive, path]),
+      if (isActive) return takeBrowserBack({ onBack: () => latest.current() })
+    }, [isActive]),
   )
 }

@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { takeBrowserBack } from './browserBack'
 
@@ -6,8 +5,7 @@ import { takeBrowserBack } from './browserBack'
 export function useOverlayBack(onBack: () => void, isOpen: boolean) {
   const latest = useRef(onBack)
   latest.current = onBack
-  const path = usePathname()
   useEffect(() => {
-    if (isOpen) return takeBrowserBack({ path, isOverlay: true, onBack: () => latest.current() })
-  }, [isOpen, path])
+    if (isOpen) return takeBrowserBack({ isOverlay: true, onBack: () => latest.current() })
+  }, [isOpen])
 }

@@ -56,5 +56,6 @@ export const {
   roomActionErrorCleared,
   roomEnded,
   resultsDismissed,
+  roleSeen,
   roomLeft,
 } = roomSlice.actions

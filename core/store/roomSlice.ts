@@ -30,6 +30,8 @@ export interface RoomSliceState {
   readonly endedReason: RoomEndReason | null
   /** The round whose results this guest has left for the lobby. */
   readonly resultsDismissedRound: number | null
+  /** The round whose role this player saw together with the others. */
+  readonly roleSeenRound: number | null
 }
 
 export const initialRoomState: RoomSliceState = {
@@ -48,6 +50,7 @@ export const initialRoomState: RoomSliceState = {
   actionFailed: false,
   endedReason: null,
   resultsDismissedRound: null,
+  roleSeenRound: null,
 }
 
 type EnteredRoom = { readonly code: string; readonly myUid: string; readonly isHost: boolean }
@@ -90,6 +93,8 @@ export const roomSlice = createSlice({
       ...state,
       resultsDismissedRound: state.phase?.round ?? null,
     }),
+    roleSeen: (state) =>
+      state.phase?.name === 'roleReveal' ? { ...state, roleSeenRound: state.phase.round } : state,
     roomLeft: () => initialRoomState,
   },
 })

@@ -63,6 +63,10 @@ export class DrawingSubscriptions {
     this.detachTurn()
     const { room, store, database } = this.context
     const detachers = [
+      // First, so that a drawer who loads his page again in his turn has his lines when it shows.
+      database.onValue(paths.drawingLive(code, round), (value) => {
+        this.liveStroke.receive(parseDrawingLive(value))
+      }),
       database.onValue(paths.drawingTurn(code, round), (value) => {
         room.drawingTurn = parseDrawingTurn(value)
         this.hostController.turnEchoed()
@@ -74,9 +78,6 @@ export class DrawingSubscriptions {
         room.drawingOrder = parseDrawingOrder(value)
         store.dispatch(drawingOrderReceived(room.drawingOrder))
         this.hostController.reconcile()
-      }),
-      database.onValue(paths.drawingLive(code, round), (value) => {
-        this.liveStroke.receive(parseDrawingLive(value))
       }),
     ]
     const detach = () => {

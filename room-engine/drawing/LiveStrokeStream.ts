@@ -1,13 +1,7 @@
 import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
-import { encodeLiveWrite, initialLiveSendState } from '../rules/liveStroke'
-
-export interface CurrentStroke {
-  readonly svg: string
-  readonly color: string
-  readonly width: number
-}
+import { encodeLiveWrite, initialLiveSendState, joinLiveCurrent } from '../rules/liveStroke'
 
 export type LiveListener = (live: DrawingLive | null) => void
 
@@ -21,12 +15,14 @@ export class LiveStrokeStream {
   /** Nothing of this turn was written yet; the node may still hold the last drawer's strokes. */
   private needsWholeWrite = true
   private turnPaths: readonly DrawingPath[] = []
-  private current: CurrentStroke | undefined
+  private current: DrawingPath | undefined
   private sendState = initialLiveSendState
+  /** The live strokes as the room last showed them, whoever draws. */
+  private shown: DrawingLive | null = null
 
   constructor(private readonly context: RoomContext) {}
 
-  publishCurrent(stroke: CurrentStroke) {
+  publishCurrent(stroke: DrawingPath) {
     const { svg, color, width } = stroke
     const target = this.target()
     const encoded = target && encodeLiveWrite(this.sendState, svg, color, width)
@@ -85,13 +81,14 @@ export class LiveStrokeStream {
     this.writeWhole(target)
   }
 
-  /** All that this device has drawn in its turn, the stroke under the finger included. */
+  /** All that this player has drawn in his turn, before a reload too, and under the finger. */
   drawnInTurn(): readonly DrawingPath[] {
     if (!this.target()) return []
     return this.current ? [...this.turnPaths, this.current] : this.turnPaths
   }
 
   receive(live: DrawingLive | null) {
+    this.shown = live
     this.listener?.(live)
   }
 
@@ -104,9 +101,14 @@ export class LiveStrokeStream {
   }
 
   resetTurn() {
-    this.turnIndex = undefined
+    this.shown = null
+    this.beginTurn(undefined, [])
+  }
+
+  private beginTurn(index: number | undefined, drawn: readonly DrawingPath[]) {
+    this.turnIndex = index
     this.needsWholeWrite = true
-    this.turnPaths = []
+    this.turnPaths = drawn
     this.current = undefined
     this.sendState = initialLiveSendState
   }
@@ -121,8 +123,9 @@ export class LiveStrokeStream {
     const { code, myUid, phase, drawingTurn } = this.context.room
     if (!code || !myUid || !phase || drawingTurn?.uid !== myUid) return null
     if (drawingTurn.index !== this.turnIndex) {
-      this.resetTurn()
-      this.turnIndex = drawingTurn.index
+      // The page was loaded again in the middle of the turn, when the room knows more than the device.
+      const isBack = this.turnIndex === undefined && this.shown?.uid === myUid
+      this.beginTurn(drawingTurn.index, isBack ? linesOf(this.shown) : [])
     }
     return { code, uid: myUid, round: phase.round }
   }
@@ -137,4 +140,12 @@ export class LiveStrokeStream {
     // A lost piece is made good by the next whole write.
     write.catch(() => {})
   }
+}
+
+/** The finger that drew the last line is gone: it is finished as it stands. */
+function linesOf(live: DrawingLive | null): readonly DrawingPath[] {
+  const { paths = [], current } = live ?? {}
+  if (!current) return paths
+  const { color, width } = current
+  return [...paths, { svg: joinLiveCurrent(current), color, width }]
 }

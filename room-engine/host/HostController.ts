@@ -32,6 +32,8 @@ export class HostController {
   private votesLoaded = false
   private votesByRound: Readonly<Record<string, VotesByVoter>> = {}
   private readonly inFlight = new Set<InFlightWrite>()
+  /** How many answers are still to come before this device knows what it has missed. */
+  private catchingUp = 0
   private readonly phaseDeadline: Deadline
   private readonly turnDeadline: Deadline
   private readonly retryDeadline: Deadline
@@ -97,12 +99,24 @@ export class HostController {
     this.turnDeadline.arm(turnDeadlineMs(drawingTurn), () => this.reconcile())
   }
 
+  /** After an absence: decides when the server has told what happened meanwhile. */
+  catchUp() {
+    if (!this.context.room.isHost) return
+    const decide = () => {
+      this.catchingUp--
+      this.reconcile()
+    }
+    this.catchingUp++
+    // A refusal comes after everything else too.
+    this.context.database.answered().then(decide, decide)
+  }
+
   /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
   reconcile() {
     const { room, serverClock } = this.context
     // A host who comes back sees the room piece by piece; what is missing yet decides nothing.
     if (!room.isHost || !room.code || !room.connected || !room.isComplete) return
-    if (room.phase?.name === 'voting' && !this.votesLoaded) return
+    if (this.catchingUp > 0 || (room.phase?.name === 'voting' && !this.votesLoaded)) return
     this.scheduleEndOfWaiting()
     for (const command of reconcile(this.snapshot, this.inFlight, serverClock.now())) {
       this.run(command)
@@ -114,7 +128,7 @@ export class HostController {
     const instant = waitingEndsAt(this.snapshot)
     this.waitingDeadline.cancel()
     if (!Number.isFinite(instant) || instant <= this.context.serverClock.now()) return
-    this.waitingDeadline.arm(instant, () => this.reconcile())
+    this.waitingDeadline.arm(instant, () => this.catchUp())
   }
 
   run(command: HostCommand, source: CommandSource = 'automatic') {

@@ -4,4 +4,11 @@ import type { LanguageCode } from '@/core/languages'
 /** The text tables that load when their language is first used. A language without one shows English. */
 export const textTables: Partial<
   Record<LanguageCode, () => Promise<{ readonly default: ResourceLanguage }>>
-> = {}
+> = {
+  de: () => import('@/content/texts/de.json'),
+  nl: () => import('@/content/texts/nl.json'),
+  sv: () => import('@/content/texts/sv.json'),
+  da: () => import('@/content/texts/da.json'),
+  nb: () => import('@/content/texts/nb.json'),
+  fi: () => import('@/content/texts/fi.json'),
+}

@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Page } from 'playwright-core'
+import type { BrowserContextOptions } from 'playwright-core'
 import type { LanguageCode } from '../../core/languages.ts'
 import { manifest } from '../../core/manifest.ts'
 import { type Game, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
@@ -9,6 +9,7 @@ import { findPacks, listDrafts } from './drafts.ts'
 import { walkLocalRound, walkMenu, walkStart } from './localScreens.ts'
 import { walkOnlineRound, walkRoom } from './onlineScreens.ts'
 import { readTexts, type Texts } from './texts.ts'
+import type { Visit } from './visit.ts'
 
 const SIZES = { phone: PHONE, small: { width: 320, height: 568 }, tablet: TABLET }
 
@@ -25,15 +26,6 @@ const EVERYTHING = {
 
 /** A walk waits for what it presses, but not for what never comes. */
 const PATIENCE_MS = 20_000
-
-/** What a walk through some screens needs. */
-export interface Visit {
-  readonly camera: Camera
-  readonly texts: Texts
-  readonly language: LanguageCode
-  /** A phone of this size that speaks the language. */
-  phone(stored?: Readonly<Record<string, string>>, route?: string): Promise<Page>
-}
 
 const PARTS: Readonly<Record<string, (visit: Visit) => Promise<void>>> = {
   start: walkStart,

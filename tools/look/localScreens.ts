@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { GAME_MODES, type GameMode } from '../../core/modes.ts'
 import { goOn, typeNames } from '../../e2e/support/localGame.ts'
-import type { Visit } from './language.ts'
 import { answerOf, namesOf } from './players.ts'
+import type { Visit } from './visit.ts'
 
 /** What a phone knows whose owner has seen the introduction and the rules. */
 export const KNOWN = { hasCompletedOnboarding: 'true', hasShownTutorial: 'true' }

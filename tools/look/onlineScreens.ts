@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { GAME_MODES, type OnlineGameMode } from '../../core/modes.ts'
 import { inviteRoute } from '../../e2e/support/onlineRoom.ts'
-import type { Visit } from './language.ts'
 import { drawLine, KNOWN, lift, press } from './localScreens.ts'
 import { namesOf } from './players.ts'
+import type { Visit } from './visit.ts'
 
 const ENTERED_AFTER_MS = 1200
 const RESULTS_AFTER_MS = 3500

@@ -41,9 +41,11 @@ export function OnlineSetupPanel({ active, joinCode, joinAt }: OnlineSetupPanelP
   const [pageHeight, setPageHeight] = useState(0)
   const [cardsHeight, setCardsHeight] = useState(0)
 
-  const storedName = useStoredName((stored) => setName((typed) => typed || stored))
+  const fillName = (stored = '') => setName((typed) => typed || stored)
+  const storedName = useStoredName(fillName)
   useFirstView(active, storedName, joinCode !== undefined)
   useInvite({ code: joinCode, acceptedAt: joinAt }, storedName !== undefined, (code) => {
+    fillName(storedName)
     setInitialCode(code)
     setSheet('join')
   })

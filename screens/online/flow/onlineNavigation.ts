@@ -6,7 +6,7 @@ import { roomService } from '@/room-engine'
 import { activePlayers } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { IN_APP_NAV } from '@/services/navigation'
-import { PHASE_ROUTES, REVEAL_INTRO } from './phaseScreens'
+import { PHASE_ROUTES, REVEAL_INTRO, shownPhase } from './phaseScreens'
 
 /** A second tap within this time opens no second setup screen. */
 const SETUP_PUSH_DEBOUNCE_MS = 700
@@ -17,13 +17,14 @@ export type SetupFlow = 'start' | 'settings'
 
 const lastSetupPush = { categories: 0, 'game-config': 0 }
 
+/** False when it came too soon after the last one. */
 function pushSetupScreen(
   screen: keyof typeof lastSetupPush,
   flow: SetupFlow,
   mode?: OnlineGameMode,
-) {
+): boolean {
   const now = Date.now()
-  if (now - lastSetupPush[screen] < SETUP_PUSH_DEBOUNCE_MS) return
+  if (now - lastSetupPush[screen] < SETUP_PUSH_DEBOUNCE_MS) return false
   lastSetupPush[screen] = now
   router.push({
     pathname: `/online/${screen}`,
@@ -34,6 +35,7 @@ function pushSetupScreen(
       ...(mode && { mode }),
     },
   })
+  return true
 }
 
 /** Lets the host choose mode and categories. */
@@ -47,14 +49,16 @@ export const continueOnlineGameSetup = (flow: SetupFlow, mode?: OnlineGameMode) 
  * The code makes the address in a browser an invite: reloaded it leads back into the room, and
  * shared it leads friends there.
  */
-function roomParams() {
+function invite() {
   const { code } = store.getState().room
-  return { ...IN_APP_NAV, ...(code && { code }) }
+  return { ...(code && { code }) }
 }
+
+const roomParams = () => ({ ...IN_APP_NAV, ...invite() })
 
 /** Opens the room that this device is in. Called twice, it still opens once. */
 export function navigateIntoRoom() {
-  const phase = store.getState().room.phase?.name ?? 'lobby'
+  const phase = shownPhase(store.getState().room) ?? 'lobby'
   router.navigate({ pathname: PHASE_ROUTES[phase], params: roomParams() })
 }
 
@@ -102,7 +106,7 @@ export function waitForRoundStart(timeoutMs = ROUND_START_TIMEOUT_MS): Promise<v
 
 /** From the setup screens to where the room is now. */
 export function finishOnlineGameSetup() {
-  const phase = store.getState().room.phase?.name ?? 'lobby'
+  const phase = shownPhase(store.getState().room) ?? 'lobby'
   if (phase === 'lobby') dismissToLobby()
   else router.replace({ pathname: PHASE_ROUTES[phase], params: roomParams() })
 }
@@ -111,7 +115,8 @@ export function finishOnlineGameSetup() {
 export function syncRouteToPhase(phase: PhaseName, path: string) {
   if (PHASE_ROUTES[phase] === path) return
   if (phase === 'results' && path === PHASE_ROUTES.voting) {
-    router.replace({ pathname: REVEAL_INTRO, params: { online: 'true' } })
+    // Without the mark of a way within the app it fades in.
+    router.replace({ pathname: REVEAL_INTRO, params: { ...invite(), online: 'true' } })
   } else if (phase === 'results' && path === REVEAL_INTRO) {
     // It goes on to the results by itself.
   } else if (phase === 'lobby') {

@@ -12,6 +12,7 @@ const phase = (name: RoomPhase['name'], endsAt?: number): RoomPhase => ({
   endsAt,
 })
 const known = { myUid: 'a', players: players('abc'), phase: phase('roleReveal') }
+const missed = { ...known, round: round('abc') }
 const drawingTurn = { index: 0, indexKey: '0', uid: 'a', startedAt: 0, endsAt: 1 }
 
 test.each<[string, boolean, Partial<RoomSliceState>]>([
@@ -27,8 +28,10 @@ test.each<[string, boolean, Partial<RoomSliceState>]>([
   ['a discussion without its round', false, { phase: phase('discussion', 9) }],
   ['a whole discussion', true, { phase: phase('discussion', 9), round: round('abc') }],
   ['a drawing without its turn', false, { phase: phase('drawing') }],
-  ['a drawing', true, { phase: phase('drawing'), drawingTurn }],
-  ['a vote', true, { phase: phase('voting') }],
+  ['a drawing without its round', false, { phase: phase('drawing'), drawingTurn }],
+  ['a drawing', true, { phase: phase('drawing'), drawingTurn, round: round('abc') }],
+  ['a vote', true, { phase: phase('voting'), round: round('abc') }],
+  ['a vote without the role that he has missed', false, { ...missed, phase: phase('voting') }],
 ])('a phone that has %s moves on: %s', (_what, isReady, room) => {
   expect(isPhaseScreenReady({ ...empty, ...room })).toBe(isReady)
 })
@@ -38,6 +41,22 @@ test('only the results that a guest has left count as the lobby', () => {
     shownPhase({ ...empty, phase: phase('results'), resultsDismissedRound }),
   )
   expect(shown).toEqual(['results', 'results', 'lobby'])
+})
+
+test.each<[string, RoomPhase['name'], Partial<RoomSliceState>, RoomPhase['name']]>([
+  ['has missed his role', 'voting', {}, 'roleReveal'],
+  ['saw it in the last round', 'drawing', { roleSeenRound: 0 }, 'roleReveal'],
+  ['saw it with the others', 'drawing', { roleSeenRound: 1 }, 'drawing'],
+  [
+    'has said that he saw it',
+    'drawing',
+    { round: round('abc', { revealAcks: { a: true } }) },
+    'drawing',
+  ],
+  ['sits the round out', 'discussion', { round: round('bc') }, 'discussion'],
+  ['comes back for the results', 'results', {}, 'results'],
+])('a player who %s joins the %s by way of his curtain if he must', (_who, name, room, shown) => {
+  expect(shownPhase({ ...empty, ...missed, phase: phase(name), ...room })).toBe(shown)
 })
 
 test('nobody is taken away from where the host sets up a round, or from outside the room', () => {

@@ -1,6 +1,6 @@
-import type { PhaseName } from '@/core/onlineRoom'
+import { isPlayingPhase, type PhaseName } from '@/core/onlineRoom'
 import type { RoomSliceState } from '@/core/store'
-import { isSittingOut } from '@/room-engine/rules/players'
+import { hasUnseenRole, isSittingOut } from '@/room-engine/rules/players'
 
 /** The screen of every phase of a room. */
 export const PHASE_ROUTES = {
@@ -22,16 +22,23 @@ export function followsPhase(path: string): boolean {
   return path === REVEAL_INTRO || (path.startsWith('/online') && !UNSYNCED_PATHS.includes(path))
 }
 
-/** The room's phase, except that a guest who is done with the results is back in the lobby. */
-export function shownPhase({ phase, resultsDismissedRound }: RoomSliceState): PhaseName | null {
-  const isDismissed = phase?.name === 'results' && phase.round === resultsDismissedRound
-  return isDismissed ? 'lobby' : (phase?.name ?? null)
+/**
+ * The room's phase, except that a guest who is done with the results is back in the lobby, and that
+ * whoever was away while the others looked at their roles looks at his before he joins them.
+ */
+export function shownPhase(room: RoomSliceState): PhaseName | null {
+  const { phase, round, myUid, resultsDismissedRound, roleSeenRound } = room
+  if (!phase) return null
+  if (phase.name === 'results' && phase.round === resultsDismissedRound) return 'lobby'
+  const isLate =
+    isPlayingPhase(phase.name) && phase.round !== roleSeenRound && hasUnseenRole(round, myUid)
+  return isLate ? 'roleReveal' : phase.name
 }
 
 /** A phone moves on only when it has what the next screen shows. */
 export function isPhaseScreenReady(room: RoomSliceState): boolean {
   const { phase, round, myUid, players, myRole, drawingTurn } = room
-  switch (phase?.name) {
+  switch (shownPhase(room)) {
     case 'roleReveal':
       return (
         myUid !== null &&
@@ -39,9 +46,11 @@ export function isPhaseScreenReady(room: RoomSliceState): boolean {
         (myRole !== null || isSittingOut(round, myUid))
       )
     case 'discussion':
-      return phase.endsAt !== undefined && round !== null
+      return phase?.endsAt !== undefined && round !== null
     case 'drawing':
-      return drawingTurn !== null
+      return drawingTurn !== null && round !== null
+    case 'voting':
+      return round !== null
     default:
       return true
   }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, View } from 'react-native'
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -36,6 +36,9 @@ import { useInviteLink } from './useInviteLink'
 import { useLobbyTutorial } from './useLobbyTutorial'
 import { useShareInvite } from './useShareInvite'
 
+const COLUMNS = 3
+/** From this height two rows have room under the whole invite. */
+const ROOMY_FROM = 935
 const SCRIM = { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.8] }
 
 /** Where the players of a room gather before each round. */
@@ -62,14 +65,20 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const tutorial = useLobbyTutorial(isHost, players.length)
   const link = useInviteLink(code)
   const share = useShareInvite(code, link)
+  const isCompact = useIsCompact(players.length)
   useLobbyViewed(isHost, players.length)
 
   return (
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-        <RoomInviteCard code={code} link={link} onShare={() => share('invite_card')} />
-        <View style={styles.heading}>
+        <RoomInviteCard
+          code={code}
+          link={link}
+          isCompact={isCompact}
+          onShare={() => share('invite_card')}
+        />
+        <View style={[styles.heading, isCompact && styles.compactHeading]}>
           <OnlineHeaderTitle>{t('online.players_title')}</OnlineHeaderTitle>
           <View style={styles.count}>
             <UsersAltIcon />
@@ -203,6 +212,13 @@ function GuestWaits({ missing }: { missing: number }) {
   )
 }
 
+/** On most phones a second row of players would lie under the button. */
+function useIsCompact(playersCount: number): boolean {
+  const { height } = useWindowDimensions()
+  const { isPhone } = useTheme()
+  return isPhone && height < ROOMY_FROM && playersCount > COLUMNS
+}
+
 function useLobbyViewed(isHost: boolean, playersCount: number) {
   const isLogged = useRef(false)
   useEffect(() => {
@@ -234,6 +250,7 @@ const useStyles = createStyles(
       marginTop: 24,
       marginBottom: 22,
     },
+    compactHeading: { marginTop: 14, marginBottom: 16 },
     count: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -26,6 +26,9 @@ import { useCopiedCode } from './useCopiedCode'
 const PEEK_DELAY_MS = 450
 const RISE = { duration: 340, easing: Easing.out(Easing.cubic) }
 const SETTLE = { duration: 180, easing: Easing.inOut(Easing.quad) }
+const MAKE_ROOM = { duration: 260, easing: Easing.inOut(Easing.quad) }
+/** Wholly behind the card. */
+const HIDDEN_AT = 90
 const LABEL_APPEARS = FadeInDown.duration(200)
 const LABEL_LEAVES = FadeOutUp.duration(140)
 const CODE_SLOP = 8
@@ -33,19 +36,23 @@ const CODE_SLOP = 8
 interface RoomInviteCardProps {
   code: string
   link: string
+  /** Leaves room for the players below: the fox ducks. */
+  isCompact: boolean
   onShare: () => void
 }
 
 /** The poster of the party: the fox holds up the room's code, to be read and scanned across a table. */
-export function RoomInviteCard({ code, link, onShare }: RoomInviteCardProps) {
+export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCardProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
+  const headroom = isCompact ? 8 : isPhone ? 66 : 80
+  const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
-    <View style={styles.place}>
-      <PeekingFox />
+    <Animated.View style={[styles.place, place]}>
+      <PeekingFox isHidden={isCompact} />
       <Image source={resultImages.hand} accessible={false} style={[styles.hand, styles.leftHand]} />
       <Image
         source={resultImages.hand}
@@ -53,7 +60,7 @@ export function RoomInviteCard({ code, link, onShare }: RoomInviteCardProps) {
         style={[styles.hand, styles.rightHand]}
       />
       <View style={styles.card}>
-        <InviteQrCode link={link} size={isPhone ? 155 : 188} />
+        <InviteQrCode link={link} size={isCompact ? 128 : isPhone ? 155 : 188} />
         <View style={styles.panel}>
           <View style={styles.codeArea}>
             <CodeLabel text={t(isCopied ? 'online.code_copied' : 'online.room_code')} />
@@ -82,16 +89,20 @@ export function RoomInviteCard({ code, link, onShare }: RoomInviteCardProps) {
           </BouncePressable>
         </View>
       </View>
-    </View>
+    </Animated.View>
   )
 }
 
-function PeekingFox() {
+function PeekingFox({ isHidden }: { isHidden: boolean }) {
   const styles = useStyles()
   const offset = useSharedValue(24)
   useEffect(() => {
-    offset.set(withDelay(PEEK_DELAY_MS, withSequence(withTiming(-7, RISE), withTiming(-3, SETTLE))))
-  }, [offset])
+    offset.set(
+      isHidden
+        ? withTiming(HIDDEN_AT, MAKE_ROOM)
+        : withDelay(PEEK_DELAY_MS, withSequence(withTiming(-7, RISE), withTiming(-3, SETTLE))),
+    )
+  }, [offset, isHidden])
   const peek = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
   return (
     <Animated.View style={[styles.fox, peek]}>
@@ -127,7 +138,7 @@ function CodeLabel({ text }: { text: string }) {
 }
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
-  place: { alignSelf: 'center', marginTop: isPhone ? 66 : 80, width: isPhone ? 283 : 340 },
+  place: { alignSelf: 'center', width: isPhone ? 283 : 340 },
   fox: {
     position: 'absolute',
     alignSelf: 'center',

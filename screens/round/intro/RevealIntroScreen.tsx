@@ -46,14 +46,15 @@ const LocalIntro = duringRound(() => {
   return <RevealIntro players={players} onComplete={navigateToResults} />
 })
 
-const openOnlineResults = () => router.replace('/online/results')
-
 function OnlineIntro() {
   // Under this screen lies what the player has left long ago; the way out comes with the results.
   useBackKey(() => {})
+  const { code } = useLocalSearchParams<{ code?: string }>()
   const inRoom = useAppSelector((state) => state.room.players)
   const players = useMemo(() => toGamePlayers(inRoom), [inRoom])
-  return <RevealIntro players={players} onComplete={openOnlineResults} />
+  // The code stays in the address: whoever loads the page again comes back to his room.
+  const openResults = () => router.replace({ pathname: '/online/results', params: { code } })
+  return <RevealIntro players={players} onComplete={openResults} />
 }
 
 interface RevealIntroProps {

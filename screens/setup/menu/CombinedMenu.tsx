@@ -20,7 +20,8 @@ interface CombinedMenuProps {
   modes: readonly GameMode[]
   selectedMode: GameMode
   onSelectMode: (mode: GameMode) => void
-  onContinue: () => void
+  /** False when it led nowhere: the next tap may. */
+  onContinue: () => boolean
   onInfoPress: () => void
   /** Given in online rooms only. */
   playersCount?: number
@@ -105,7 +106,7 @@ export function CombinedMenu({
         variant="red"
         title={t('common.continue')}
         visible={canContinue}
-        onPress={() => once.run(onContinue)}
+        onPress={() => once.run(() => onContinue() || once.release())}
       />
     </AppScreen>
   )

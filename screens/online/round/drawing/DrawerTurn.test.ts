@@ -4,7 +4,7 @@ import { DrawerTurn, type Submitted } from './DrawerTurn'
 const path = (svg: string): DrawingPath => ({ svg, color: 'red', width: 12 })
 
 /** A turn whose submissions are answered by hand. */
-function startTurn() {
+function startTurn(drawn: readonly DrawingPath[] = []) {
   const answers: ((committed: boolean) => void)[] = []
   const reports: Submitted[] = []
   const submitTurn = jest.fn(
@@ -15,6 +15,7 @@ function startTurn() {
   )
   const room = {
     submitTurn,
+    drawnInTurn: () => drawn,
     commitLiveStroke: jest.fn(),
     undoLiveStroke: jest.fn(),
     clearLiveStrokes: jest.fn(),
@@ -69,4 +70,15 @@ test('after a failure one can draw on and try again', async () => {
   turn.add(path('M3 3'))
   turn.submit('done', noLine)
   expect(room.submitTurn).toHaveBeenLastCalledWith([path('M3 3')])
+})
+
+test('who loads the page again in his turn goes on from his lines', () => {
+  const { turn, room } = startTurn([path('M1 1'), path('M2 2')])
+  turn.add(path('M3 3'))
+  expect(turn.getState()).toMatchObject({ restored: 2, paths: { length: 3 } })
+  turn.undo()
+  turn.undo()
+  expect(turn.getState()).toMatchObject({ restored: 1, paths: [path('M1 1')] })
+  turn.submit('done', noLine)
+  expect(room.submitTurn).toHaveBeenCalledWith([path('M1 1')])
 })

@@ -5,6 +5,8 @@ export type SubmitTrigger = 'done' | 'time_up'
 
 export interface DrawerState {
   readonly paths: readonly DrawingPath[]
+  /** So many of them were drawn before the page was loaded again: this canvas doesn't hold them. */
+  readonly restored: number
   /** Once it isn't "open", no line can be added that the others would never see. */
   readonly submission: 'open' | 'pending' | 'done'
 }
@@ -17,12 +19,12 @@ export interface Submitted {
 
 type Room = Pick<
   typeof roomService,
-  'commitLiveStroke' | 'undoLiveStroke' | 'clearLiveStrokes' | 'submitTurn'
+  'drawnInTurn' | 'commitLiveStroke' | 'undoLiveStroke' | 'clearLiveStrokes' | 'submitTurn'
 >
 
 /** One turn of this device's player: the lines that he has drawn, and how they are handed in. */
 export class DrawerTurn {
-  private state: DrawerState = { paths: [], submission: 'open' }
+  private state: DrawerState
   private readonly listeners = new Set<() => void>()
   /** Asked for while a submission was under way: done if that one fails. */
   private nextTrigger: SubmitTrigger | undefined
@@ -30,7 +32,10 @@ export class DrawerTurn {
   constructor(
     private readonly room: Room,
     private readonly submitted: (submission: Submitted) => void,
-  ) {}
+  ) {
+    const paths = room.drawnInTurn()
+    this.state = { paths, restored: paths.length, submission: 'open' }
+  }
 
   readonly getState = () => this.state
 
@@ -45,12 +50,13 @@ export class DrawerTurn {
   }
 
   undo() {
-    this.change({ paths: this.state.paths.slice(0, -1) })
+    const paths = this.state.paths.slice(0, -1)
+    this.change({ paths, restored: Math.min(this.state.restored, paths.length) })
     this.room.undoLiveStroke()
   }
 
   clear() {
-    this.change({ paths: [] })
+    this.change({ paths: [], restored: 0 })
     this.room.clearLiveStrokes()
   }
 

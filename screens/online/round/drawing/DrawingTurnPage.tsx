@@ -45,12 +45,12 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const isMyTurn = turn.uid === myUid
   const isPaused = turn.pausedAt !== undefined
   const drawerName = players[turn.uid]?.name ?? ''
-  const { drawer, paths, submission } = useDrawerTurn(turn.index)
+  const { drawer, paths, restored, submission } = useDrawerTurn(turn.index)
   const { watchedPaths, live } = useWatchedDrawing(turn, isMyTurn, dismissToast)
-  const strokes = useMemo(
-    () => flattenDrawingStrokes(drawingStrokes, watchedPaths, turn.index, turn.uid),
-    [drawingStrokes, watchedPaths, turn.index, turn.uid],
-  )
+  const strokes = useMemo(() => {
+    const ofThisTurn = restored > 0 ? paths.slice(0, restored) : watchedPaths
+    return flattenDrawingStrokes(drawingStrokes, ofThisTurn, turn.index, turn.uid)
+  }, [drawingStrokes, paths, restored, watchedPaths, turn.index, turn.uid])
   const isAtLimit = paths.length >= MAX_TURN_PATHS
   const isLocked = isTimeUp || submission !== 'open'
   const paper = paperSize(area, isPhone ? 90 : 120)

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated'
 import { colors, fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
-import { requiredRoundUids } from '@/room-engine/rules/players'
+import { isHostAway, requiredRoundUids } from '@/room-engine/rules/players'
 import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { ChevronUpIcon, PrimaryButton } from '@/ui-kit'
 import { UsersAltIcon } from '@/ui-kit/icons'
@@ -25,7 +25,7 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()
   const isShort = useIsShort()
-  const { players, round, myUid, myRole } = useAppSelector((state) => state.room)
+  const { players, round, myUid, myRole, meta } = useAppSelector((state) => state.room)
   const { run, pending, offline } = useRoomAction()
 
   if (myUid && round?.revealAcks[myUid]) {
@@ -35,7 +35,11 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
       <Animated.View entering={swapIn}>
         <ProgressPill
           icon={UsersAltIcon}
-          label={t('online.players_ready', { ready, total: required.length })}
+          label={
+            ready === required.length && isHostAway(meta, players)
+              ? t('online.waiting_for_host')
+              : t('online.players_ready', { ready, total: required.length })
+          }
         />
       </Animated.View>
     )

@@ -1,10 +1,11 @@
 import { StatusBar } from 'expo-status-bar'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { getCharacterTheme } from '@/core/characters'
 import { REVEAL_ACK_FALLBACK_MS, type RoomPlayer } from '@/core/onlineRoom'
 import { colors, withAlpha } from '@/core/palette'
-import { useAppSelector } from '@/core/store'
+import { roleSeen, useAppDispatch, useAppSelector } from '@/core/store'
 import { CharacterBackground } from '@/screens/round/shared/reveal/CharacterBackground'
 import { PlayerOnCurtain } from '@/screens/round/shared/reveal/PlayerOnCurtain'
 import { SwipeUpHint } from '@/screens/round/shared/reveal/SwipeUpHint'
@@ -31,6 +32,7 @@ interface RoleCurtainProps {
 /** The player's character on a curtain, and his role under it. */
 export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const styles = useStyles()
+  const dispatch = useAppDispatch()
   const phase = useAppSelector((state) => state.room.phase)
   const role = useAppSelector((state) => state.room.myRole)
   const curtain = useCurtainReveal()
@@ -41,6 +43,9 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
     curtain.autoReveal()
     reportRoleSeen('timeout')
   })
+  useEffect(() => {
+    if (isRoleRevealed) dispatch(roleSeen())
+  }, [isRoleRevealed, dispatch])
   const theme = getCharacterTheme(me.characterImageName)
 
   return (

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { REVEAL_ACK_FALLBACK_MS, type RoomPhase } from '@/core/onlineRoom'
+import { isInBackground } from '@/platform/appState'
 import { nowServer } from '@/room-engine'
 
 /** So long before the round goes on without him, a player sees his role at the latest. */
@@ -20,6 +21,8 @@ export function useOverdueReveal(deadline: number | undefined, reveal: () => voi
   useEffect(() => {
     if (deadline === undefined) return
     const revealNow = () => {
+      // Whoever looks elsewhere lifts his curtain himself when he comes back.
+      if (isInBackground()) return
       setIsOverdue(true)
       latestReveal.current()
     }

@@ -5,10 +5,7 @@ import { SuspectWall } from '@/screens/round/shared/voting/SuspectWall'
 import { PlayerVoteCard } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
 import { PlayerBadge } from '../../players/PlayerBadge'
-import type { BallotProps } from './OnlineVotingScreen'
-
-/** Nobody votes for himself. */
-export const OWN_CARD_OPACITY = 0.5
+import { type BallotProps, OWN_CARD_OPACITY } from './ballot'
 
 export function ClassicBallot({
   title,

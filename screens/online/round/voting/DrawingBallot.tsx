@@ -9,9 +9,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { LobbyPlayerCard } from '../../players/LobbyPlayerCard'
-import { ballotStrokes } from './ballot'
-import { OWN_CARD_OPACITY } from './ClassicBallot'
-import type { BallotProps } from './OnlineVotingScreen'
+import { type BallotProps, ballotStrokes, OWN_CARD_OPACITY } from './ballot'
 
 const SIZES = {
   shortPhone: { card: 86, spaceBelow: 140 },

@@ -1,35 +1,24 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import type { RoomPlayer } from '@/core/onlineRoom'
+import { BOTTOM_SCRIM_GRADIENT } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
-import { roundRoster } from '@/room-engine/rules/players'
+import { isHostAway, roundRoster } from '@/room-engine/rules/players'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
-import { BottomActionBar, BottomActionSlot } from '@/ui-kit/BottomActionBar'
+import { BottomActionBar, BottomActionSlot, BottomScrim } from '@/ui-kit/BottomActionBar'
 import { UsersAltIcon } from '@/ui-kit/icons'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
 import { swapIn, swapOut } from '../../pieces/swap'
 import { ProgressPill } from '../../players/ProgressPill'
-import { voteProgress, votingTotalSeconds } from './ballot'
+import { type BallotProps, voteProgress, votingTotalSeconds } from './ballot'
 import { ClassicBallot } from './ClassicBallot'
 import { DrawingBallot } from './DrawingBallot'
 import { useVote } from './useVote'
 import { VoteCountdownChip } from './VoteCountdownChip'
-
-export interface BallotProps {
-  title: string
-  /** Who can be chosen, and this player himself. */
-  roster: readonly RoomPlayer[]
-  myUid: string | null
-  hostUid?: string
-  selectedUid: string | null
-  /** Absent once this player has voted, or while he sits the round out. */
-  onToggle?: (uid: string) => void
-}
 
 export function OnlineVotingScreen() {
   const { t } = useTranslation()
@@ -74,9 +63,19 @@ export function OnlineVotingScreen() {
           />
         </Animated.View>
       ) : (
-        <BottomActionSlot entering={swapIn}>
-          <ProgressPill icon={UsersAltIcon} label={t('online.players_voted', { voted, total })} />
-        </BottomActionSlot>
+        <>
+          <BottomScrim gradient={BOTTOM_SCRIM_GRADIENT} />
+          <BottomActionSlot entering={swapIn}>
+            <ProgressPill
+              icon={UsersAltIcon}
+              label={
+                voted === total && isHostAway(meta, players)
+                  ? t('online.waiting_for_players', { count: 1 })
+                  : t('online.players_voted', { voted, total })
+              }
+            />
+          </BottomActionSlot>
+        </>
       )}
       <TimerHeader>
         <LeaveRoomButton onPress={requestLeave} />

@@ -2,6 +2,7 @@ import type { GameMode } from '@/core/modes'
 import {
   type PlayersByUid,
   type RoomPhase,
+  type RoomPlayer,
   type RoomRound,
   type StrokesByTurn,
   votingDurationS,
@@ -9,8 +10,22 @@ import {
 import { committedStrokes, type RemoteStroke } from '@/room-engine/rules/drawingTurns'
 import { requiredRoundUids } from '@/room-engine/rules/players'
 
+/** Nobody votes for himself. */
+export const OWN_CARD_OPACITY = 0.5
 /** How strongly the lines of those who aren't chosen still show. */
 const FADED_OPACITY = 0.2
+
+/** What both ballots are told, with faces or with the drawing. */
+export interface BallotProps {
+  title: string
+  /** Who can be chosen, and this player himself. */
+  roster: readonly RoomPlayer[]
+  myUid: string | null
+  hostUid?: string
+  selectedUid: string | null
+  /** Absent once this player has voted, or while he sits the round out. */
+  onToggle?: (uid: string) => void
+}
 
 export type BallotStroke = RemoteStroke & { readonly opacity: number }
 
