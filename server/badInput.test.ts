@@ -55,6 +55,12 @@ test.each<[string, string, unknown]>([
     'm',
     { p: '/rooms/ABCD/meta', d: Object.fromEntries(Array(5000).fill(1).entries()) },
   ],
+  [
+    'an update that names a place twice',
+    'm',
+    { p: '/rooms/ABCD/meta', d: { 'a/b': 1, '/a//b': 2 } },
+  ],
+  ['an update of a place and its parent', 'm', { p: '/rooms/ABCD/meta', d: { 'a/b/c': 1, a: 2 } }],
   ['a long farewell', 'om', { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } }],
   ['an unknown action', 'constructor', {}],
 ])('%s is refused with a reason', async (_name, action, body) => {

@@ -2,15 +2,7 @@ import { limits } from '../limits'
 import type { Access } from '../rules/accessRules'
 import { type Farewells, parseSet, parseUpdate } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import {
-  extentOf,
-  InvalidInput,
-  isMap,
-  type Path,
-  parsePath,
-  type Stored,
-  type Write,
-} from './json'
+import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
 import { RateLimit } from './rateLimit'
 import type { Change, Listener, Rooms } from './rooms'
 
@@ -182,9 +174,9 @@ export class Connection implements Listener {
 
   /** A short question may have a long answer. */
   private read(path: Path): Stored {
-    const value = this.services.rooms.read(path)
-    this.rate.spend(0, extentOf(value).chars)
-    return value
+    const { rooms } = this.services
+    this.rate.spend(0, rooms.charsAt(path))
+    return rooms.read(path)
   }
 
   private unlisten(path: Path) {

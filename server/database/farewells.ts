@@ -1,5 +1,5 @@
 import { limits } from '../limits'
-import { InvalidInput, isMap, parsePath, parseValue, type Write } from './json'
+import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Rooms } from './rooms'
 
 type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
@@ -99,8 +99,21 @@ export const parseSet = (path: unknown, value: unknown, now: number): Write => (
 export function parseUpdate(path: unknown, values: unknown, now: number): Write[] {
   if (!isMap(values)) throw new InvalidInput('An update must be a map')
   const base = parsePath(path)
-  return Object.entries(values).map(([key, value]) => ({
-    path: [...base, ...parsePath(key)],
+  const paths = Object.keys(values).map(parsePath)
+  checkApart(paths)
+  return Object.values(values).map((value, index) => ({
+    path: [...base, ...(paths[index] ?? [])],
     value: parseValue(value, now),
   }))
+}
+
+/** Which of two writes to one place counts would be a guess, and each costs a look at all of it. */
+function checkApart(paths: readonly Path[]) {
+  if (paths.length < 2) return
+  const written = new Set(paths.map((path) => path.join('/')))
+  const isWithinAnother = (path: Path) =>
+    path.some((_, length) => written.has(path.slice(0, length).join('/')))
+  if (written.size < paths.length || paths.some(isWithinAnother)) {
+    throw new InvalidInput('One path of an update contains another')
+  }
 }

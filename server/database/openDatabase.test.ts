@@ -56,6 +56,15 @@ test('a room that is full takes nothing more, and has space again when something
   expect(write('c/more', 1)).toBe(false)
 })
 
+test('a room can be filled with tiny maps no more than with text', () => {
+  const { rooms } = open('maps')
+  const maps = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, { a: 1 }]))
+  const groups = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, maps]))
+  const fill = (key: string) =>
+    rooms.write([{ path: ['rooms', 'ABCD', key], value: structuredClone(groups) }], access)
+  expect([fill('a'), fill('b')]).toEqual([true, false])
+})
+
 test('a line that a crash cut off costs nothing but itself', () => {
   const first = open('cut')
   first.rooms.write([{ path: ['rooms', 'ABCD', 'a'], value: 1 }], access)

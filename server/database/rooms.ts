@@ -1,6 +1,14 @@
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import { applyWrites, extentOf, type Path, type Stored, valueAt, type Write } from './json'
+import {
+  applyWrites,
+  type Extent,
+  type Path,
+  Scale,
+  type Stored,
+  valueAt,
+  type Write,
+} from './json'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =
@@ -19,8 +27,17 @@ export interface Journal {
 
 interface Room {
   value: Stored
+  readonly scale: Scale
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
+}
+
+/** Allowed writes in a room, and what they make of it. */
+interface Plan {
+  readonly code: string
+  readonly writes: readonly Write[]
+  readonly after: Stored
+  readonly scale: Scale
 }
 
 const ROOMS = 'rooms'
@@ -41,8 +58,9 @@ export class Rooms {
     stored: ReadonlyMap<string, Stored>,
   ) {
     for (const [code, value] of stored) {
-      this.open(code).value = value
-      this.chars += extentOf(value).chars
+      const room = this.open(code)
+      room.value = value
+      this.chars += room.scale.measure(value).chars
     }
     this.occupied = stored.size
   }
@@ -51,6 +69,12 @@ export class Rooms {
     const [top, code, ...inRoom] = path
     if (top !== ROOMS || code === undefined) return null
     return valueAt(this.rooms.get(code)?.value ?? null, inRoom)
+  }
+
+  /** The size of what lies there, in characters. */
+  charsAt(path: Path): number {
+    const value = this.read(path)
+    return this.rooms.get(path[1] ?? '')?.scale.measure(value).chars ?? 0
   }
 
   canRead(path: Path, access: Access): boolean {
@@ -66,7 +90,7 @@ export class Rooms {
   write(writes: readonly Write[], access: Access): boolean {
     const plan = this.plan(writes, access)
     if (!plan) return false
-    this.commit(plan.code, plan.writes, plan.after)
+    this.commit(plan)
     return true
   }
 
@@ -91,10 +115,10 @@ export class Rooms {
   /** Removes the rooms that nobody has renewed for long; answers whether there were any. */
   sweep(now: number): boolean {
     let hasRemoved = false
-    for (const [code, { value }] of this.rooms) {
+    for (const [code, { value, scale }] of this.rooms) {
       const expiresAt = valueAt(value, ['meta', 'expiresAt'])
       if (typeof expiresAt === 'number' && expiresAt + limits.EXPIRED_ROOM_KEPT_MS < now) {
-        this.commit(code, [{ path: [], value: null }], null)
+        this.commit({ code, writes: [{ path: [], value: null }], after: null, scale })
         hasRemoved = true
       }
     }
@@ -105,25 +129,24 @@ export class Rooms {
     for (const [code, { value }] of this.rooms) if (value !== null) yield [code, value]
   }
 
-  private plan(writes: readonly Write[], access: Access) {
+  private plan(writes: readonly Write[], access: Access): Plan | null {
     const code = writes[0]?.path[1]
     if (code === undefined || !writes.every(({ path }) => isInRoom(path) && path[1] === code)) {
       return null
     }
-    const before = this.rooms.get(code)?.value ?? null
+    const { value: before, scale } = this.rooms.get(code) ?? { value: null, scale: new Scale() }
     if (before === null && this.occupied >= limits.ROOMS) return null
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
     const after = applyWrites(before, inRoom)
-    if (!this.hasSpaceFor(before, after)) return null
+    if (!this.hasSpaceFor(scale.measure(after), scale.measure(before))) return null
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
-    return allowed ? { code, writes: inRoom, after } : null
+    return allowed ? { code, writes: inRoom, after, scale } : null
   }
 
   /** Whoever makes a room smaller is always welcome. */
-  private hasSpaceFor(before: Stored, after: Stored): boolean {
-    const { chars, widest } = extentOf(after)
-    const growth = chars - extentOf(before).chars
+  private hasSpaceFor({ chars, widest }: Extent, before: Extent): boolean {
+    const growth = chars - before.chars
     return (
       growth <= 0 ||
       (chars <= limits.ROOM_CHARS &&
@@ -132,12 +155,12 @@ export class Rooms {
     )
   }
 
-  private commit(code: string, writes: readonly Write[], after: Stored) {
-    const room = this.open(code)
+  private commit({ code, writes, after, scale }: Plan) {
+    const room = this.open(code, scale)
     const before = room.value
     room.value = after
     this.occupied += Number(after !== null) - Number(before !== null)
-    this.chars += extentOf(after).chars - extentOf(before).chars
+    this.chars += scale.measure(after).chars - scale.measure(before).chars
     this.journal.append(code, writes)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, writes, before, after)
@@ -149,10 +172,10 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
-  private open(code: string): Room {
+  private open(code: string, scale = new Scale()): Room {
     let room = this.rooms.get(code)
     if (!room) {
-      room = { value: null, listeners: new Map() }
+      room = { value: null, scale, listeners: new Map() }
       this.rooms.set(code, room)
     }
     return room
