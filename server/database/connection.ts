@@ -1,5 +1,6 @@
 import { limits } from '../limits'
 import type { Access } from '../rules/accessRules'
+import { NotSaved } from './changeLog'
 import { type Farewells, parseSet, parseUpdate } from './farewells'
 import { FrameReader, toFrames } from './frames'
 import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
@@ -103,6 +104,7 @@ export class Connection implements Listener {
       return this.act(action, body)
     } catch (error) {
       if (error instanceof InvalidInput) return { s: 'invalid', d: error.message }
+      if (error instanceof NotSaved) return { s: 'unavailable', d: error.message }
       throw error
     }
   }

@@ -20,6 +20,7 @@ export class PhoneSockets {
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
   private readonly pinging: NodeJS.Timeout
+  private isClosed = false
 
   constructor(
     http: Server,
@@ -32,6 +33,7 @@ export class PhoneSockets {
 
   /** The phones will be back after a restart, so none of them is marked absent. */
   close() {
+    this.isClosed = true
     clearInterval(this.pinging)
     this.sessions.clear()
     for (const socket of this.sockets.clients) socket.terminate()
@@ -39,7 +41,7 @@ export class PhoneSockets {
 
   private accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
     const [path, query] = (request.url ?? '').split('?')
-    if (path !== SOCKET_PATH || this.sockets.clients.size >= limits.CONNECTIONS) {
+    if (path !== SOCKET_PATH || this.isClosed || this.sockets.clients.size >= limits.CONNECTIONS) {
       socket.on('error', () => socket.destroy())
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n')
       return
@@ -90,6 +92,7 @@ export class PhoneSockets {
   }
 
   private ping() {
+    this.services.farewells.carryOutRest()
     for (const socket of this.sockets.clients) {
       const silence = this.silence.get(socket) ?? 0
       if (this.unanswered.has(socket) || silence === limits.SILENT_PINGS) socket.terminate()

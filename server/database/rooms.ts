@@ -20,7 +20,7 @@ export interface Listener {
   changed(path: Path, change: Change): void
 }
 
-/** Keeps accepted writes. */
+/** Keeps accepted writes; throws when it can't, and they are then not made. */
 export interface Journal {
   append(code: string, writes: readonly Write[]): void
 }
@@ -112,15 +112,18 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
-  /** Removes the rooms that nobody has renewed for long; answers whether there were any. */
+  /**
+   * Removes the rooms that nobody has renewed for long; answers whether there were any. Where
+   * somebody listens a game goes on: it is the clock that has jumped.
+   */
   sweep(now: number): boolean {
     let hasRemoved = false
-    for (const [code, { value, scale }] of this.rooms) {
-      const expiresAt = valueAt(value, ['meta', 'expiresAt'])
-      if (typeof expiresAt === 'number' && expiresAt + limits.EXPIRED_ROOM_KEPT_MS < now) {
-        this.commit({ code, writes: [{ path: [], value: null }], after: null, scale })
-        hasRemoved = true
-      }
+    for (const [code, { value, scale, listeners }] of this.rooms) {
+      const expiresAt = expiryOf(value)
+      if (expiresAt === null || expiresAt + limits.EXPIRED_ROOM_KEPT_MS >= now) continue
+      if (listeners.size > 0) continue
+      this.commit({ code, writes: [{ path: [], value: null }], after: null, scale })
+      hasRemoved = true
     }
     return hasRemoved
   }
@@ -156,12 +159,12 @@ export class Rooms {
   }
 
   private commit({ code, writes, after, scale }: Plan) {
+    this.journal.append(code, writes)
     const room = this.open(code, scale)
     const before = room.value
     room.value = after
     this.occupied += Number(after !== null) - Number(before !== null)
     this.chars += scale.measure(after).chars - scale.measure(before).chars
-    this.journal.append(code, writes)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, writes, before, after)
       if (!change) continue
@@ -185,6 +188,12 @@ export class Rooms {
     const room = this.rooms.get(code)
     if (room?.value === null && room.listeners.size === 0) this.rooms.delete(code)
   }
+}
+
+/** Every room names the time when it may go; null for what is none. */
+export function expiryOf(room: Stored): number | null {
+  const expiresAt = valueAt(room, ['meta', 'expiresAt'])
+  return typeof expiresAt === 'number' ? expiresAt : null
 }
 
 const isInRoom = (path: Path) => path[0] === ROOMS && path.length >= 2
