@@ -1,11 +1,10 @@
 import { limits } from '../limits'
-import type { Access } from '../rules/accessRules'
 import { NotSaved } from './changeLog'
 import { type Farewells, parseSet, parseUpdate } from './farewells'
 import { FrameReader, toFrames } from './frames'
 import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
-import { RateLimit } from './rateLimit'
-import type { Change, Listener, Rooms } from './rooms'
+import { type Allowance, RateLimit } from './rateLimit'
+import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
 export interface Socket {
@@ -23,10 +22,18 @@ export interface Services {
   readonly verifyToken: (token: string) => string | null
 }
 
+/** The address that a phone comes from, and what all phones there share. */
+export interface Origin {
+  readonly address: string
+  readonly wrongCodes: Allowance
+}
+
 interface Answer {
   readonly s: string
   readonly d?: unknown
 }
+type PathAction = 'q' | 'g' | 'p' | 'm' | 'o' | 'om'
+const ROOM_CODE_CHARS = 4
 const OK: Answer = { s: 'ok' }
 const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 
@@ -42,7 +49,17 @@ export class Connection implements Listener {
     private readonly session: string,
     private readonly socket: Socket,
     private readonly services: Services,
+    private readonly origin: Origin,
   ) {}
+
+  get isSignedIn(): boolean {
+    return this.uid !== null
+  }
+
+  /** Of a message that isn't complete. */
+  get heldChars(): number {
+    return this.frames.heldChars
+  }
 
   /** `host` is the address under which the client reached the server, and will again. */
   greet(host: string) {
@@ -84,7 +101,11 @@ export class Connection implements Listener {
     this.socket.end(reason)
   }
 
-  private access = (): Access => ({ uid: this.uid, now: this.services.clock() })
+  private access = (): Writer => ({
+    uid: this.uid,
+    now: this.services.clock(),
+    address: this.origin.address,
+  })
 
   private handle({ type, data }: Message) {
     if (type === 'c') {
@@ -109,48 +130,75 @@ export class Connection implements Listener {
     }
   }
 
+  /**
+   * Whoever tries one room code after the other soon learns nothing more, not even that a room
+   * exists. A code of another length is none: the client asks for it to hear whether we answer.
+   */
+  private mayKnow([, code = '']: Path): boolean {
+    const { rooms } = this.services
+    if (code.length !== ROOM_CODE_CHARS || rooms.isPlayer(code, this.uid)) return true
+    const { wrongCodes } = this.origin
+    return rooms.exists(code) ? wrongCodes.has(1) : wrongCodes.spend(1)
+  }
+
   private act(action: string, body: Record<string, unknown>): Answer {
-    const { rooms, farewells, clock } = this.services
+    const { farewells } = this.services
     switch (action) {
       case 'auth':
         return this.signIn(body.cred)
       case 'unauth':
         this.uid = null
         return OK
-      case 'q':
-        return this.listen(parsePath(body.p), body.q)
       case 'n':
         this.unlisten(parsePath(body.p))
         return OK
-      case 'g': {
-        const path = parsePath(body.p)
-        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        return rooms.canRead(path, this.access()) ? { s: 'ok', d: this.read(path) } : DENIED
-      }
-      case 'p':
-        return rooms.write([parseSet(body.p, body.d, clock())], this.access()) ? OK : DENIED
-      case 'm': {
-        const writes = parseUpdate(body.p, body.d, clock())
-        if (writes.length === 0) return OK
-        this.rate.spend(writes.length - 1, 0)
-        return rooms.write(writes, this.access()) ? OK : DENIED
-      }
-      case 'o':
-      case 'om': {
-        if (action === 'om' && !isMap(body.d)) throw new InvalidInput('An update must be a map')
-        const write = action === 'om' && isMap(body.d) ? { update: body.d } : { set: body.d }
-        const path = parsePath(body.p).join('/')
-        return farewells.register(this.session, this.uid, path, write) ? OK : DENIED
-      }
       case 'oc':
         farewells.cancel(this.session, parsePath(body.p).join('/'))
         return OK
+      case 'q':
+      case 'g':
+      case 'p':
+      case 'm':
+      case 'o':
+      case 'om': {
+        const path = parsePath(body.p)
+        return this.mayKnow(path) ? this.actAt(path, action, body) : DENIED
+      }
       case 's':
       case 'appcheck':
         return OK
       default:
         throw new InvalidInput(`Unknown action "${action.slice(0, 20)}"`)
     }
+  }
+
+  private actAt(path: Path, action: PathAction, body: Record<string, unknown>): Answer {
+    const { rooms, farewells, clock } = this.services
+    switch (action) {
+      case 'q':
+        return this.listen(path, body.q)
+      case 'g':
+        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
+        return rooms.canRead(path, this.access()) ? { s: 'ok', d: this.read(path) } : DENIED
+      case 'p':
+        if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
+        return this.write(path, [parseSet(body.p, body.d, clock())])
+      case 'm':
+        return this.write(path, parseUpdate(body.p, body.d, clock()))
+      case 'o':
+      case 'om': {
+        if (action === 'om' && !isMap(body.d)) throw new InvalidInput('An update must be a map')
+        const write = action === 'om' && isMap(body.d) ? { update: body.d } : { set: body.d }
+        return farewells.register(this.session, this.uid, path.join('/'), write) ? OK : DENIED
+      }
+    }
+  }
+
+  private write([, code = '']: Path, writes: readonly Write[]): Answer {
+    const { rooms } = this.services
+    if (writes.length === 0) return OK
+    this.rate.spend(writes.length - 1 + rooms.listenersIn(code) / limits.LISTENERS_PER_MESSAGE, 0)
+    return rooms.write(writes, this.access()) ? OK : DENIED
   }
 
   private signIn(token: unknown): Answer {
@@ -164,7 +212,12 @@ export class Connection implements Listener {
     const { rooms } = this.services
     if (!isWhole(query)) throw new InvalidInput('Queries are not supported')
     if (!rooms.canRead(path, this.access())) return DENIED
-    if (this.listened.size >= limits.LISTENERS_PER_CONNECTION) {
+    const [, code = ''] = path
+    const forPhone = rooms.isPlayer(code, this.uid) ? 1 : 1 / 2
+    if (
+      this.listened.size >= limits.LISTENERS_PER_CONNECTION ||
+      rooms.listenersIn(code) >= limits.LISTENERS_PER_ROOM * forPhone
+    ) {
       throw new InvalidInput('Too many listeners')
     }
     const value = this.read(path)

@@ -11,7 +11,7 @@ const dir = mkdtempSync(join(tmpdir(), 'game-database-'))
 afterAll(() => rmSync(dir, { recursive: true }))
 
 const rules = new AccessRules({ rules: { rooms: { $code: { '.read': true, '.write': true } } } })
-const access = { uid: 'ann', now: 0 }
+const access = { uid: 'ann', now: 0, address: 'home' }
 const log = jest.fn()
 const open = (name: string) =>
   openDatabase({ path: join(dir, name), rules, clock: () => 1000, log })

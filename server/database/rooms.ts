@@ -20,6 +20,11 @@ export interface Listener {
   changed(path: Path, change: Change): void
 }
 
+export interface Writer extends Access {
+  /** Whose share of the space a new room takes. Without it none can be opened. */
+  readonly address?: string
+}
+
 /** Keeps accepted writes; throws when it can't, and they are then not made. */
 export interface Journal {
   append(code: string, writes: readonly Write[]): void
@@ -28,9 +33,19 @@ export interface Journal {
 interface Room {
   value: Stored
   readonly scale: Scale
+  /** Where it was opened from; unknown for a room from before a restart. */
+  address?: string
+  listenerCount: number
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
 }
+
+/** What the rooms opened from one address take together. */
+interface Share {
+  readonly rooms: number
+  readonly chars: number
+}
+const NOTHING: Share = { rooms: 0, chars: 0 }
 
 /** Allowed writes in a room, and what they make of it. */
 interface Plan {
@@ -38,6 +53,7 @@ interface Plan {
   readonly writes: readonly Write[]
   readonly after: Stored
   readonly scale: Scale
+  readonly address?: string
 }
 
 const ROOMS = 'rooms'
@@ -51,6 +67,7 @@ export class Rooms {
   /** How many of them hold something; the others are only listened to. */
   private occupied = 0
   private chars = 0
+  private readonly shares = new Map<string, Share>()
 
   constructor(
     private readonly rules: AccessRules,
@@ -81,13 +98,20 @@ export class Rooms {
     return isInRoom(path) && this.rules.canRead(path, this.read, access)
   }
 
+  exists = (code: string) => this.read([ROOMS, code]) !== null
+
+  isPlayer = (code: string, uid: string | null) =>
+    uid !== null && this.read([ROOMS, code, 'players', uid]) !== null
+
+  listenersIn = (code: string) => this.rooms.get(code)?.listenerCount ?? 0
+
   /** Whether the rules let all these writes happen as one change. */
-  canWrite(writes: readonly Write[], access: Access): boolean {
+  canWrite(writes: readonly Write[], access: Writer): boolean {
     return this.plan(writes, access) !== null
   }
 
   /** Makes all writes as one change; answers false, and changes nothing, when one isn't allowed. */
-  write(writes: readonly Write[], access: Access): boolean {
+  write(writes: readonly Write[], access: Writer): boolean {
     const plan = this.plan(writes, access)
     if (!plan) return false
     this.commit(plan)
@@ -96,19 +120,22 @@ export class Rooms {
 
   listen(path: Path, listener: Listener) {
     const [, code = '', ...inRoom] = path
-    const { listeners } = this.open(code)
+    const room = this.open(code)
     const key = inRoom.join('/')
-    const entry = listeners.get(key) ?? { path: inRoom, who: new Set() }
-    listeners.set(key, entry)
+    const entry = room.listeners.get(key) ?? { path: inRoom, who: new Set() }
+    room.listeners.set(key, entry)
+    room.listenerCount += Number(!entry.who.has(listener))
     entry.who.add(listener)
   }
 
   unlisten(path: Path, listener: Listener) {
     const [, code = '', ...inRoom] = path
     const key = inRoom.join('/')
-    const entry = this.rooms.get(code)?.listeners.get(key)
-    entry?.who.delete(listener)
-    if (entry?.who.size === 0) this.rooms.get(code)?.listeners.delete(key)
+    const room = this.rooms.get(code)
+    const entry = room?.listeners.get(key)
+    if (!room || !entry?.who.delete(listener)) return
+    room.listenerCount -= 1
+    if (entry.who.size === 0) room.listeners.delete(key)
     this.forgetIfUnused(code)
   }
 
@@ -118,11 +145,11 @@ export class Rooms {
    */
   sweep(now: number): boolean {
     let hasRemoved = false
-    for (const [code, { value, scale, listeners }] of this.rooms) {
+    for (const [code, { value, scale, address, listeners }] of this.rooms) {
       const expiresAt = expiryOf(value)
       if (expiresAt === null || expiresAt + limits.EXPIRED_ROOM_KEPT_MS >= now) continue
       if (listeners.size > 0) continue
-      this.commit({ code, writes: [{ path: [], value: null }], after: null, scale })
+      this.commit({ code, writes: [{ path: [], value: null }], after: null, scale, address })
       hasRemoved = true
     }
     return hasRemoved
@@ -132,39 +159,53 @@ export class Rooms {
     for (const [code, { value }] of this.rooms) if (value !== null) yield [code, value]
   }
 
-  private plan(writes: readonly Write[], access: Access): Plan | null {
+  private plan(writes: readonly Write[], access: Writer): Plan | null {
     const code = writes[0]?.path[1]
     if (code === undefined || !writes.every(({ path }) => isInRoom(path) && path[1] === code)) {
       return null
     }
-    const { value: before, scale } = this.rooms.get(code) ?? { value: null, scale: new Scale() }
-    if (before === null && this.occupied >= limits.ROOMS) return null
+    const room = this.rooms.get(code)
+    const before = room?.value ?? null
+    const scale = room?.scale ?? new Scale()
+    const address = before === null ? access.address : room?.address
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
     const after = applyWrites(before, inRoom)
-    if (!this.hasSpaceFor(scale.measure(after), scale.measure(before))) return null
+    const share = this.shares.get(address ?? '') ?? NOTHING
+    const mayOpen =
+      address !== undefined &&
+      this.occupied < limits.ROOMS &&
+      share.rooms < limits.ROOMS_PER_ADDRESS
+    if (before === null && !mayOpen) return null
+    if (!this.hasSpaceFor(scale.measure(after), scale.measure(before), share)) return null
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
-    return allowed ? { code, writes: inRoom, after, scale } : null
+    return allowed ? { code, writes: inRoom, after, scale, address } : null
   }
 
   /** Whoever makes a room smaller is always welcome. */
-  private hasSpaceFor({ chars, widest }: Extent, before: Extent): boolean {
+  private hasSpaceFor({ chars, widest }: Extent, before: Extent, share: Share): boolean {
     const growth = chars - before.chars
+    if (growth <= 0) return true
+    const forThisSize = chars <= limits.SMALL_ROOM_CHARS ? 1 : 1 / 2
     return (
-      growth <= 0 ||
-      (chars <= limits.ROOM_CHARS &&
-        widest <= limits.ENTRIES_PER_NODE &&
-        this.chars + growth <= limits.ALL_ROOMS_CHARS)
+      chars <= limits.ROOM_CHARS &&
+      widest <= limits.ENTRIES_PER_NODE &&
+      this.chars + growth <= limits.ALL_ROOMS_CHARS &&
+      share.chars + growth <= limits.CHARS_PER_ADDRESS * forThisSize
     )
   }
 
-  private commit({ code, writes, after, scale }: Plan) {
+  private commit({ code, writes, after, scale, address }: Plan) {
     this.journal.append(code, writes)
     const room = this.open(code, scale)
     const before = room.value
     room.value = after
-    this.occupied += Number(after !== null) - Number(before !== null)
-    this.chars += scale.measure(after).chars - scale.measure(before).chars
+    room.address = address
+    const rooms = Number(after !== null) - Number(before !== null)
+    const chars = scale.measure(after).chars - scale.measure(before).chars
+    this.occupied += rooms
+    this.chars += chars
+    if (address !== undefined) this.account(address, rooms, chars)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, writes, before, after)
       if (!change) continue
@@ -175,10 +216,17 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
+  private account(address: string, rooms: number, chars: number) {
+    const share = this.shares.get(address) ?? NOTHING
+    const after = { rooms: share.rooms + rooms, chars: share.chars + chars }
+    if (after.rooms > 0) this.shares.set(address, after)
+    else this.shares.delete(address)
+  }
+
   private open(code: string, scale = new Scale()): Room {
     let room = this.rooms.get(code)
     if (!room) {
-      room = { value: null, scale, listeners: new Map() }
+      room = { value: null, scale, listenerCount: 0, listeners: new Map() }
       this.rooms.set(code, room)
     }
     return room
