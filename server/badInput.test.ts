@@ -69,6 +69,11 @@ test.each<[string, string, unknown]>([
   ['a set that depends on a value that it names', 'p', { p: '/rooms/ABCD/meta', d: 1, h: 'x' }],
   ['a bottomless farewell', 'o', { p: '/rooms/ABCD/meta', d: 'DEEP' }],
   ['a long farewell', 'om', { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } }],
+  [
+    'a value of thousands of maps',
+    'p',
+    { p: '/rooms/ABCD/meta', d: Array(limits.ENTRIES_PER_VALUE + 1).fill(0) },
+  ],
   ['an unknown action', 'constructor', {}],
 ])('%s is refused with a reason', async (_name, action, body) => {
   const { socket } = await stranger()

@@ -42,6 +42,8 @@ export const limits = {
   // Data
   PATH_DEPTH: 32,
   KEY_CHARS: 256,
+  /** A value takes its time by these rather than by its length; a whole round has some hundred. */
+  ENTRIES_PER_VALUE: 20_000,
   /** A write copies the nodes that it lies in. */
   ENTRIES_PER_NODE: 500,
   LISTENERS_PER_CONNECTION: 100,

@@ -1,6 +1,6 @@
 import { limits } from '../limits'
 import { NotSaved } from './changeLog'
-import { type Farewells, parseSet, parseUpdate } from './farewells'
+import { type Farewells, parseSet, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
 import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
 import { type Allowance, RateLimit } from './rateLimit'
@@ -32,7 +32,6 @@ interface Answer {
   readonly s: string
   readonly d?: unknown
 }
-type PathAction = 'q' | 'g' | 'p' | 'm' | 'o' | 'om'
 const ROOM_CODE_CHARS = 4
 const OK: Answer = { s: 'ok' }
 const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
@@ -134,15 +133,15 @@ export class Connection implements Listener {
    * Whoever tries one room code after the other soon learns nothing more, not even that a room
    * exists. A code of another length is none: the client asks for it to hear whether we answer.
    */
-  private mayKnow([, code = '']: Path): boolean {
+  private mayKnow(path: Path): boolean {
     const { rooms } = this.services
-    if (code.length !== ROOM_CODE_CHARS || rooms.isPlayer(code, this.uid)) return true
+    if (path[1]?.length !== ROOM_CODE_CHARS || rooms.isPlayer(path, this.uid)) return true
     const { wrongCodes } = this.origin
-    return rooms.exists(code) ? wrongCodes.has(1) : wrongCodes.spend(1)
+    return rooms.hasRoom(path) ? wrongCodes.has(1) : wrongCodes.spend(1)
   }
 
   private act(action: string, body: Record<string, unknown>): Answer {
-    const { farewells } = this.services
+    const { rooms, farewells, clock } = this.services
     switch (action) {
       case 'auth':
         return this.signIn(body.cred)
@@ -156,14 +155,22 @@ export class Connection implements Listener {
         farewells.cancel(this.session, parsePath(body.p).join('/'))
         return OK
       case 'q':
-      case 'g':
-      case 'p':
-      case 'm':
-      case 'o':
-      case 'om': {
+      case 'g': {
         const path = parsePath(body.p)
-        return this.mayKnow(path) ? this.actAt(path, action, body) : DENIED
+        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
+        if (!this.mayKnow(path) || !rooms.canRead(path, this.access())) return DENIED
+        return action === 'q' ? this.listen(path) : { s: 'ok', d: this.read(path) }
       }
+      case 'p':
+        if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
+        return this.write([parseSet(body.p, body.d, clock())])
+      case 'm':
+        return this.write(parseUpdate(body.p, body.d, clock()))
+      case 'o':
+        return this.writeLater(body.p, { set: body.d })
+      case 'om':
+        if (!isMap(body.d)) throw new InvalidInput('An update must be a map')
+        return this.writeLater(body.p, { update: body.d })
       case 's':
       case 'appcheck':
         return OK
@@ -172,33 +179,21 @@ export class Connection implements Listener {
     }
   }
 
-  private actAt(path: Path, action: PathAction, body: Record<string, unknown>): Answer {
-    const { rooms, farewells, clock } = this.services
-    switch (action) {
-      case 'q':
-        return this.listen(path, body.q)
-      case 'g':
-        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        return rooms.canRead(path, this.access()) ? { s: 'ok', d: this.read(path) } : DENIED
-      case 'p':
-        if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
-        return this.write(path, [parseSet(body.p, body.d, clock())])
-      case 'm':
-        return this.write(path, parseUpdate(body.p, body.d, clock()))
-      case 'o':
-      case 'om': {
-        if (action === 'om' && !isMap(body.d)) throw new InvalidInput('An update must be a map')
-        const write = action === 'om' && isMap(body.d) ? { update: body.d } : { set: body.d }
-        return farewells.register(this.session, this.uid, path.join('/'), write) ? OK : DENIED
-      }
-    }
+  private write(writes: readonly Write[]): Answer {
+    const { rooms } = this.services
+    const [first] = writes
+    if (!first) return OK
+    const listeners = rooms.listenersIn(first.path)
+    this.rate.spend(writes.length - 1 + listeners / limits.LISTENERS_PER_MESSAGE, 0)
+    return this.mayKnow(first.path) && rooms.write(writes, this.access()) ? OK : DENIED
   }
 
-  private write([, code = '']: Path, writes: readonly Write[]): Answer {
-    const { rooms } = this.services
-    if (writes.length === 0) return OK
-    this.rate.spend(writes.length - 1 + rooms.listenersIn(code) / limits.LISTENERS_PER_MESSAGE, 0)
-    return rooms.write(writes, this.access()) ? OK : DENIED
+  private writeLater(at: unknown, request: Request): Answer {
+    const path = parsePath(at)
+    const isInRoom = path.length > 1
+    if (!isInRoom || !this.mayKnow(path)) return DENIED
+    const { farewells } = this.services
+    return farewells.register(this.session, this.uid, path.join('/'), request) ? OK : DENIED
   }
 
   private signIn(token: unknown): Answer {
@@ -208,15 +203,12 @@ export class Connection implements Listener {
     return { s: 'ok', d: { auth: { uid } } }
   }
 
-  private listen(path: Path, query: unknown): Answer {
+  private listen(path: Path): Answer {
     const { rooms } = this.services
-    if (!isWhole(query)) throw new InvalidInput('Queries are not supported')
-    if (!rooms.canRead(path, this.access())) return DENIED
-    const [, code = ''] = path
-    const forPhone = rooms.isPlayer(code, this.uid) ? 1 : 1 / 2
+    const share = rooms.isPlayer(path, this.uid) ? 1 : 1 / 2
     if (
       this.listened.size >= limits.LISTENERS_PER_CONNECTION ||
-      rooms.listenersIn(code) >= limits.LISTENERS_PER_ROOM * forPhone
+      rooms.listenersIn(path) >= limits.LISTENERS_PER_ROOM * share
     ) {
       throw new InvalidInput('Too many listeners')
     }

@@ -3,7 +3,7 @@ import { NotSaved } from './changeLog'
 import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Rooms } from './rooms'
 
-type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
+export type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
 
 /** What a phone asked the server to write when its connection ends, as it sent it, by path. */
 export type Farewell = Readonly<Record<string, Request & { readonly uid: string | null }>>

@@ -110,18 +110,27 @@ export function parsePath(text: unknown): Path {
 }
 
 /** Turns what a client sent into stored data; `{".sv":"timestamp"}` becomes `now`. */
-export function parseValue(value: unknown, now: number, depth = 0): Stored {
-  if (value === null || typeof value === 'string' || typeof value === 'boolean') return value
-  if (typeof value === 'number' && Number.isFinite(value)) return value
-  if (!isMap(value)) throw new InvalidInput('Invalid value')
-  if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
-  if (value['.sv'] === 'timestamp') return now
+export function parseValue(value: unknown, now: number): Stored {
+  let entries = 0
 
-  const map: Record<string, Json> = {}
-  for (const key of Object.keys(value)) {
-    checkKey(key)
-    const entry = parseValue(value[key], now, depth + 1)
-    if (entry !== null) map[key] = entry
+  function parse(part: unknown, depth: number): Stored {
+    if (part === null || typeof part === 'string' || typeof part === 'boolean') return part
+    if (typeof part === 'number' && Number.isFinite(part)) return part
+    if (!isMap(part)) throw new InvalidInput('Invalid value')
+    if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
+    if (part['.sv'] === 'timestamp') return now
+
+    const keys = Object.keys(part)
+    entries += keys.length
+    if (entries > limits.ENTRIES_PER_VALUE) throw new InvalidInput('Too many entries')
+    const map: Record<string, Json> = {}
+    for (const key of keys) {
+      checkKey(key)
+      const entry = parse(part[key], depth + 1)
+      if (entry !== null) map[key] = entry
+    }
+    return Object.keys(map).length > 0 ? map : null
   }
-  return Object.keys(map).length > 0 ? map : null
+
+  return parse(value, 0)
 }

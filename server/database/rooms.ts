@@ -98,12 +98,13 @@ export class Rooms {
     return isInRoom(path) && this.rules.canRead(path, this.read, access)
   }
 
-  exists = (code: string) => this.read([ROOMS, code]) !== null
+  // About the room that a path leads into.
+  hasRoom = (path: Path) => this.read(path.slice(0, 2)) !== null
 
-  isPlayer = (code: string, uid: string | null) =>
-    uid !== null && this.read([ROOMS, code, 'players', uid]) !== null
+  isPlayer = (path: Path, uid: string | null) =>
+    uid !== null && this.read([...path.slice(0, 2), 'players', uid]) !== null
 
-  listenersIn = (code: string) => this.rooms.get(code)?.listenerCount ?? 0
+  listenersIn = ([, code = '']: Path) => this.rooms.get(code)?.listenerCount ?? 0
 
   /** Whether the rules let all these writes happen as one change. */
   canWrite(writes: readonly Write[], access: Writer): boolean {
