@@ -31,6 +31,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
   const server = await startGameServer({ port: 0, dataDir, webDir })
   const browser: Browser = await launchBrowser()
   const url = `http://localhost:${server.port}`
+  const refusals: string[] = []
   return {
     url,
     async phone(route = '/', options = {}) {
@@ -42,6 +43,9 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
       })
       context.setDefaultTimeout(PATIENCE_MS)
       const page = await context.newPage()
+      page.on('console', (message) => {
+        if (message.text().includes('Content Security Policy')) refusals.push(message.text())
+      })
       await page.goto(url + route)
       return page
     },
@@ -49,6 +53,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
       await browser.close()
       await server.close()
       rmSync(dataDir, { recursive: true, force: true })
+      if (refusals.length > 0) throw new Error(`The pages may not do what they need: ${refusals}`)
     },
   }
 }
