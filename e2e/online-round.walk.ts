@@ -147,3 +147,22 @@ test(
   },
   PATIENCE_MS,
 )
+
+test(
+  'a drawer who loads the page again goes on with his lines',
+  async () => {
+    const room = await gather(game, NAMES.slice(1))
+    await startRound(room, 'drawing')
+    await lookAtRoles(room)
+    const drawer = await findDrawer(room)
+    await draw(drawer, 0.3)
+    await drawer.mouse.up()
+    await expectSameLines(room, 1)
+    await drawer.reload()
+    await drawer.getByText('Your turn').waitFor()
+    await draw(drawer, 0.4)
+    await drawer.mouse.up()
+    await expectSameLines(room, 2)
+  },
+  PATIENCE_MS,
+)

@@ -70,20 +70,20 @@ export async function startRound(
   await host.getByRole('button', { name: 'Start Game' }).click()
 }
 
-/** Everybody lifts his curtain and says that he is ready. */
 export async function lookAtRoles(room: OnlineRoom) {
   await everybodyAt(room, '/online/role-reveal')
-  await Promise.all(
-    room.phones.map(async (phone) => {
-      const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
-      await phone.getByText('Swipe up to reveal').waitFor()
-      await phone.mouse.move(width / 2, height * 0.8)
-      await phone.mouse.down()
-      await phone.mouse.move(width / 2, height * 0.3, { steps: 8 })
-      await phone.mouse.up()
-      await phone.getByRole('button', { name: "I'm Ready" }).click()
-    }),
-  )
+  await Promise.all(room.phones.map(lookAtRole))
+}
+
+/** One player lifts his curtain and says that he is ready. */
+export async function lookAtRole(phone: Page) {
+  const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
+  await phone.getByText('Swipe up to reveal').waitFor()
+  await phone.mouse.move(width / 2, height * 0.8)
+  await phone.mouse.down()
+  await phone.mouse.move(width / 2, height * 0.3, { steps: 8 })
+  await phone.mouse.up()
+  await phone.getByRole('button', { name: "I'm Ready" }).click()
 }
 
 export async function voteFor(phone: Page, name: string) {

@@ -8,6 +8,7 @@ const SETTLED_AFTER_MS = 700
 /** Takes the pictures of one size, and collects what is wrong on them. */
 export class Camera {
   readonly faults: string[] = []
+  private readonly known = new Set<string>()
 
   constructor(
     private readonly folder: string,
@@ -24,10 +25,12 @@ export class Camera {
     await page.screenshot({ path: `${this.folder}/${name}.png` })
     // The compiler names functions with a helper that a page doesn't have.
     await page.evaluate('globalThis.__name = (value) => value')
-    for (const { what, text } of await page.evaluate(auditTexts, this.language)) {
+    for (const { what, text, look } of await page.evaluate(auditTexts, this.language)) {
       const key = this.texts.keyOf(text)
-      const line = `${what}: ${JSON.stringify(text)}${key ? ` (${key})` : ''}`
-      if (!this.faults.some((fault) => fault.endsWith(line))) this.faults.push(`${name}  ${line}`)
+      const place = [what, text, look].join()
+      if (this.known.has(place)) continue
+      this.known.add(place)
+      this.faults.push(`${name}  ${what}: ${JSON.stringify(text)}${key ? ` (${key})` : ''}`)
     }
   }
 

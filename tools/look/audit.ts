@@ -1,6 +1,8 @@
 export interface Finding {
   readonly what: string
   readonly text: string
+  /** Texts of one look stand at the same place. */
+  readonly look: string
 }
 
 /** Runs in the page: finds texts that players can't read whole, or see broken in mid-word. */
@@ -70,7 +72,7 @@ export function auditTexts(language: string): Finding[] {
     if (!isOnScreen(box) || !isVisible(element)) continue
     const style = getComputedStyle(element)
     const fontSize = Number.parseFloat(style.fontSize)
-    const say = (what: string) => findings.push({ what, text: node.data })
+    const say = (what: string) => findings.push({ what, text: node.data, look: element.className })
 
     const broken = brokenWord(node)
     if (broken) say(`breaks in "${broken}"`)
@@ -92,7 +94,7 @@ export function auditTexts(language: string): Finding[] {
     brush.font = style.font
     const room = field.clientWidth - Number.parseFloat(style.paddingLeft) * 2
     if (field.tagName === 'INPUT' && brush.measureText(field.placeholder).width > room + 1) {
-      findings.push({ what: 'cut', text: field.placeholder })
+      findings.push({ what: 'cut', text: field.placeholder, look: field.className })
     }
   }
   return findings

@@ -62,7 +62,9 @@ export function LobbyPlayerCard({
           <PlayerBadge isYou={isYou} isHost={isHost} />
         </View>
       </View>
-      <FitText style={styles.name}>{player.name}</FitText>
+      <FitText minScale={0.6} style={styles.name}>
+        {player.name}
+      </FitText>
     </>
   )
   if (!onSelect || isYou) return <View>{card}</View>

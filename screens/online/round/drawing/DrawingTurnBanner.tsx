@@ -62,7 +62,7 @@ const TurnTexts = memo(function TurnTexts({
         <CharacterAvatar characterImageName={drawerCharacterImageName} radius={10} />
       </View>
       <View style={styles.texts}>
-        <FitText minScale={0.6} style={[styles.turn, isMyTurn && styles.myTurn]}>
+        <FitText minScale={0.5} style={[styles.turn, isMyTurn && styles.myTurn]}>
           {isMyTurn
             ? t('online.turn_banner_you')
             : t('online.turn_banner_player', { name: drawerName })}

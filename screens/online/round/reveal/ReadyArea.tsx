@@ -5,6 +5,7 @@ import { colors, fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { isHostAway, requiredRoundUids } from '@/room-engine/rules/players'
+import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { ChevronUpIcon, PrimaryButton } from '@/ui-kit'
 import { UsersAltIcon } from '@/ui-kit/icons'
 import { createStyles } from '@/ui-kit/theme'
@@ -23,6 +24,7 @@ interface ReadyAreaProps {
 export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()
+  const isShort = useIsShort()
   const { players, round, myUid, myRole, meta } = useAppSelector((state) => state.room)
   const { run, pending, offline } = useRoomAction()
 
@@ -50,7 +52,7 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
     if (result === 'done') reportRoleSeen('ready')
   }
   return (
-    <Animated.View exiting={swapOut} style={styles.block}>
+    <Animated.View exiting={swapOut} style={[styles.block, isShort && styles.lowBlock]}>
       <Text style={styles.warning}>{t('online.dont_show_anyone')}</Text>
       <PrimaryButton
         title={t('online.im_ready')}
@@ -67,6 +69,8 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
 
 const useStyles = createStyles(({ isPhone }) => ({
   block: { alignItems: 'center', gap: 20 },
+  // Else it would reach the name above.
+  lowBlock: { gap: 10, marginBottom: -24 },
   warning: {
     color: colors.black,
     fontFamily: fonts.title,

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { RoomPhase } from '@/core/onlineRoom'
+import * as appState from '@/platform/appState'
 import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
 
 const phase = (changedAt: number): RoomPhase => ({
@@ -21,6 +22,16 @@ test('whoever has not looked after 57 seconds is shown his role', () => {
   act(() => jest.advanceTimersByTime(200))
   expect(reveal).toHaveBeenCalledTimes(1)
   expect(result.current).toBe(true)
+})
+
+test('whoever looks at another app then is shown nothing that he would miss', () => {
+  const reveal = jest.fn()
+  const elsewhere = jest.spyOn(appState, 'isInBackground').mockReturnValue(true)
+  const { result } = renderHook(() => useOverdueReveal(revealDeadline(phase(Date.now())), reveal))
+  act(() => jest.advanceTimersByTime(60_000))
+  elsewhere.mockRestore()
+  expect(reveal).not.toHaveBeenCalled()
+  expect(result.current).toBe(false)
 })
 
 test('nothing is shown by itself while the start of the phase is unknown', () => {

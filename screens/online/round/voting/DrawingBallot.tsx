@@ -107,7 +107,7 @@ const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }
   drawing: {
     flexShrink: 1,
     flexBasis: isPhone ? 300 : 460,
-    minHeight: 160,
+    minHeight: 120,
     marginBottom: 20,
     alignItems: 'center',
     justifyContent: 'center',

@@ -41,7 +41,7 @@ export function ResultsImposterCard({
         </View>
         <View style={styles.texts}>
           <Text style={styles.role}>{t('results.imposter_role')}</Text>
-          <FitText minScale={0.6} style={styles.name}>
+          <FitText minScale={0.45} style={styles.name}>
             {single.name}
           </FitText>
         </View>

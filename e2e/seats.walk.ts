@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core'
+import { type Game, startGame } from './support/game'
+import { everybodyAt, gather, lookAtRole, startRound, voteFor } from './support/onlineRoom'
+
+const NAMES = ['Mia', 'Jonas', 'Priya']
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+const press = (phone: Page, name: string) =>
+  phone.getByRole('button', { name, exact: true }).last().click()
+
+test('whoever was away or loads the page again has his seat, his role and his vote', async () => {
+  const room = await gather(game, NAMES)
+  const [host, away, guest] = room.phones as [Page, Page, Page]
+  await startRound(room, 'classic')
+  await everybodyAt(room, '/online/role-reveal')
+
+  const seat = away.url()
+  await away.goto('about:blank')
+  for (const phone of [host, guest]) await lookAtRole(phone)
+  await host.waitForURL('**/online/timer*')
+  await away.goto(seat)
+  await away.waitForURL('**/online/role-reveal*')
+  await lookAtRole(away)
+  await everybodyAt(room, '/online/timer')
+
+  await press(host, 'Vote')
+  await everybodyAt(room, '/online/voting')
+  for (const phone of [host, away]) await voteFor(phone, 'Priya')
+  await voteFor(guest, 'Mia')
+  await guest.waitForURL('**/reveal-intro*')
+  await guest.reload()
+  await everybodyAt(room, '/online/results')
+
+  await host.reload()
+  await press(host, 'Play Again')
+  await host.waitForURL('**/online/categories*')
+  await guest.waitForURL('**/online/lobby*')
+  await host.goBack()
+  await host.waitForURL('**/online/lobby*')
+  await host.getByText('3 joined').waitFor()
+})
