@@ -123,7 +123,7 @@ export async function walkOnlineRound(visit: Visit, mode: OnlineGameMode) {
     await Promise.all(phones.map((page, i) => take(page, `turn-${i + 1}`)))
     const drawer = await Promise.any(
       phones.map(async (page) => {
-        await page.getByText(say('online.turn_banner_you')).waitFor()
+        await page.getByText(say('online.turn_banner_you'), { exact: true }).first().waitFor()
         return page
       }),
     )
