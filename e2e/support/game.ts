@@ -42,7 +42,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
       })
       context.setDefaultTimeout(PATIENCE_MS)
       const page = await context.newPage()
-      await page.goto(url + route)
+      await page.goto(new URL(route, url).href)
       return page
     },
     async stop() {
