@@ -35,7 +35,9 @@ export type Manifest = { readonly [Kind in PackKind]: PackLoaders<PackEntries[Ki
 export const manifest: Manifest = {
   words: {
     en: () => import('@/content/packs/words/en'),
+    es: () => import('@/content/packs/words/es'),
     de: () => import('@/content/packs/words/de'),
+    fr: () => import('@/content/packs/words/fr'),
     nl: () => import('@/content/packs/words/nl'),
     sv: () => import('@/content/packs/words/sv'),
     da: () => import('@/content/packs/words/da'),
@@ -44,7 +46,9 @@ export const manifest: Manifest = {
   },
   questions: {
     en: () => import('@/content/packs/questions/en'),
+    es: () => import('@/content/packs/questions/es'),
     de: () => import('@/content/packs/questions/de'),
+    fr: () => import('@/content/packs/questions/fr'),
     nl: () => import('@/content/packs/questions/nl'),
     sv: () => import('@/content/packs/questions/sv'),
     da: () => import('@/content/packs/questions/da'),

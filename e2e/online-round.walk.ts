@@ -128,18 +128,6 @@ test(
     await expectSameLines(room, 1)
     await first.mouse.up()
 
-    const second = await findDrawer(room)
-    for (const height of [0.4, 0.5]) {
-      await draw(second, height)
-      await second.mouse.up()
-    }
-    await expectSameLines(room, 3)
-    await second.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
-    await expectSameLines(room, 2)
-    await second.getByRole('button', { name: 'Done' }).click()
-    await second.getByText('Your turn').waitFor({ state: 'detached' })
-    await expectSameLines(room, 2)
-
     await host.getByRole('button', { name: 'Leave' }).click()
     await host.getByRole('button', { name: 'Close Room' }).click()
     await everybodyAt(room, '/setup')
@@ -149,10 +137,14 @@ test(
 )
 
 test(
-  'a drawer who loads the page again goes on with his lines',
+  'a drawer who loads the page again goes on with his lines, and can still take one back',
   async () => {
     const room = await gather(game, NAMES.slice(1))
-    await startRound(room, 'drawing')
+    // On a busy computer every step takes a while, and the turn must outlast them all.
+    const moreTime = room.host.getByRole('button', { name: 'Time per Turn +' })
+    await startRound(room, 'drawing', async () => {
+      while (await moreTime.isEnabled()) await moreTime.click()
+    })
     await lookAtRoles(room)
     const drawer = await findDrawer(room)
     await draw(drawer, 0.3)
@@ -163,6 +155,11 @@ test(
     await draw(drawer, 0.4)
     await drawer.mouse.up()
     await expectSameLines(room, 2)
+    await drawer.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
+    await expectSameLines(room, 1)
+    await drawer.getByRole('button', { name: 'Done' }).click()
+    await drawer.getByText('Your turn').waitFor({ state: 'detached' })
+    await expectSameLines(room, 1)
   },
   PATIENCE_MS,
 )

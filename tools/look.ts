@@ -3,7 +3,8 @@
 //   npm run look -- de
 // walks every screen in a language at three sizes, keeps the pictures in .look/de/ and lists each text
 // that is cut, broken in mid-word or outside. A language needs no complete texts or packs for it, nor
-// to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,online
+// to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,room
+// Where letters are boxes, this computer lacks a font for them; players' phones have one.
 //
 //   npm run look -- /setup --fill "Player 1's name=Mia" --click "Continue" --wait 1500
 // takes pictures of a route after some steps, in the order given. --only phone|tablet|arabic, --film N

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, View } from 'react-native'
+import { Pressable, useWindowDimensions, View } from 'react-native'
 import { shareApp } from '@/services/share'
 import { IconButton } from './IconButton'
 import { ChevronLeftIcon, chevronWidth, InfoCircleIcon, PeopleIcon } from './icons'
@@ -9,6 +9,8 @@ import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
 
 const LOGO_SLOP = 10
+/** On narrower screens the word-mark makes room for the number of players. */
+const NARROW_BELOW = 360
 
 export interface CategorySelectionHeaderProps {
   onBackPress: () => void
@@ -27,6 +29,7 @@ export function CategorySelectionHeader({
   const { isPhone } = useTheme()
   const styles = useStyles()
   const isOnline = playersCount !== undefined
+  const isTight = useWindowDimensions().width < NARROW_BELOW && isOnline
   const chevronSize = isPhone ? 23 : 26
   const peopleSize = isPhone ? 30 : 33
   const infoSize = isPhone ? 24 : 29
@@ -40,7 +43,7 @@ export function CategorySelectionHeader({
           onPress={() => shareApp('logo')}
         >
           <TouchSlop size={LOGO_SLOP} />
-          <PlovixLogo width={isPhone ? 100 : 120} />
+          <PlovixLogo width={isTight ? 80 : isPhone ? 100 : 120} />
         </Pressable>
       </View>
       <View style={styles.startGroup}>

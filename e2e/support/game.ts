@@ -42,11 +42,11 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
         ...options,
       })
       context.setDefaultTimeout(PATIENCE_MS)
-      const page = await context.newPage()
-      page.on('console', (message) => {
+      context.on('console', (message) => {
         if (message.text().includes('Content Security Policy')) refusals.push(message.text())
       })
-      await page.goto(url + route)
+      const page = await context.newPage()
+      await page.goto(new URL(route, url).href)
       return page
     },
     async stop() {

@@ -5,7 +5,11 @@ import type { LanguageCode } from '@/core/languages'
 export const textTables: Partial<
   Record<LanguageCode, () => Promise<{ readonly default: ResourceLanguage }>>
 > = {
+  es: () => import('@/content/texts/es.json'),
+  ca: () => import('@/content/texts/ca.json'),
+  it: () => import('@/content/texts/it.json'),
   de: () => import('@/content/texts/de.json'),
+  fr: () => import('@/content/texts/fr.json'),
   nl: () => import('@/content/texts/nl.json'),
   sv: () => import('@/content/texts/sv.json'),
   da: () => import('@/content/texts/da.json'),

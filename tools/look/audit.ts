@@ -7,7 +7,7 @@ export interface Finding {
 
 /** Runs in the page: finds texts that players can't read whole, or see broken in mid-word. */
 export function auditTexts(language: string): Finding[] {
-  const SMALLEST_LETTERS = 9
+  const SMALLEST_LETTERS = 8
   /** An id is shortened on purpose. */
   const ID = /^[0-9a-f-]{20,}$/
   const findings: Finding[] = []

@@ -123,7 +123,7 @@ export async function walkOnlineRound(visit: Visit, mode: OnlineGameMode) {
     await Promise.all(phones.map((page, i) => take(page, `turn-${i + 1}`)))
     const drawer = await Promise.any(
       phones.map(async (page) => {
-        await page.getByText(say('online.turn_banner_you')).waitFor()
+        await page.getByText(say('online.turn_banner_you'), { exact: true }).first().waitFor()
         return page
       }),
     )
@@ -131,7 +131,7 @@ export async function walkOnlineRound(visit: Visit, mode: OnlineGameMode) {
     await press(drawer, say('online.done_drawing'))
     await take(host, 'second-turn')
     // While the host draws himself he can't end the round.
-    const done = host.getByRole('button', { name: say('online.done_drawing') })
+    const done = host.getByRole('button', { name: say('online.done_drawing'), exact: true })
     if (await done.count()) await done.click()
     await press(host, say('common.pause'))
     await take(guest, 'paused')

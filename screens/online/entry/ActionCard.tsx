@@ -72,7 +72,7 @@ export function ActionCard({
           <FitText lines={2} minScale={0.6} style={[styles.title, headingShadow(look.depth)]}>
             {title}
           </FitText>
-          <FitText lines={2} minScale={0.8} style={styles.description}>
+          <FitText lines={3} minScale={0.8} style={styles.description}>
             {description}
           </FitText>
         </View>

@@ -36,7 +36,9 @@ export function DrawingActions({
           onPress={isPaused ? onResume : onPause}
           style={[styles.half, styles.pause]}
         >
-          <FitText style={styles.pauseLabel}>{title}</FitText>
+          <FitText minScale={0.5} style={styles.pauseLabel}>
+            {title}
+          </FitText>
         </BouncePressable>
       )}
       <View style={styles.half}>
@@ -65,7 +67,7 @@ const useStyles = createStyles(({ isPhone }) => ({
   },
   pauseLabel: {
     marginBottom: 4,
-    marginHorizontal: 12,
+    marginHorizontal: 8,
     color: colors.black,
     fontFamily: fonts.title,
     fontSize: isPhone ? 19 : 23,

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, TextInput, View } from 'react-native'
+import { Text, TextInput, useWindowDimensions, View } from 'react-native'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
@@ -10,6 +10,9 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 
 // The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
 const NO_FOCUS_RING = { outlineWidth: 0 }
+
+/** On narrower screens the longest name needs smaller letters. */
+const NARROW_BELOW = 360
 
 interface PlayerSlotRowProps {
   ref: Ref<TextInput>
@@ -37,6 +40,7 @@ export function PlayerSlotRow({
   const { t } = useTranslation()
   const { colors, isPhone } = useTheme()
   const styles = useStyles()
+  const { width } = useWindowDimensions()
   // A browser would align every name by its own script.
   const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
   return (
@@ -62,7 +66,7 @@ export function PlayerSlotRow({
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}
         onBlur={onBlur}
-        style={[styles.name, NO_FOCUS_RING]}
+        style={[styles.name, width < NARROW_BELOW && styles.smallName, NO_FOCUS_RING]}
       />
       {onRemove && (
         <IconButton
@@ -113,6 +117,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontFamily: fonts.title,
     fontSize: isPhone ? 21 : 26,
   },
+  smallName: { fontSize: 17 },
   remove: {
     marginStart: 8,
     borderRadius: 19,

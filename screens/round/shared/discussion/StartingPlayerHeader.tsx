@@ -52,6 +52,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     end: 0,
     zIndex: 5,
     alignItems: 'center',
+    // Arabic dots hang below the name.
+    gap: 6,
     paddingHorizontal: horizontalPadding,
     pointerEvents: 'none',
   },

@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core'
+import { PhoneLine } from '@/server/testingLine'
+import type { Game } from './game'
+import { playersPhone } from './onlineRoom'
+
+/** A phone whose display goes dark when nobody touches it: its line is dead, and it doesn't know. */
+export interface DarkPhone {
+  readonly page: Page
+  goDark(): Promise<void>
+  wakeUp(): Promise<void>
+  close(): void
+}
+
+export async function darkPhone(game: Game, name: string, route: string): Promise<DarkPhone> {
+  const line = await new PhoneLine(Number(new URL(game.url).port)).open()
+  const url = `http://localhost:${line.port}`
+  const onLine: Game = { ...game, url, phone: (route, options) => game.phone(url + route, options) }
+  const page = await playersPhone(onLine, name, route)
+
+  const show = (visibility: DocumentVisibilityState) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibility)
+
+  return {
+    page,
+    async goDark() {
+      await show('hidden')
+      line.goDark()
+    },
+    async wakeUp() {
+      line.comeBack()
+      await show('visible')
+    },
+    close: () => line.close(),
+  }
+}
