@@ -2,7 +2,7 @@ import { once } from 'node:events'
 import type { IncomingMessage } from 'node:http'
 import WebSocket from 'ws'
 import { limits } from './limits'
-import { newRoom, TestServer, until } from './testing'
+import { newRoom, type TestPhone, TestServer, until } from './testing'
 import { clientAddress } from './web/clientAddress'
 
 // One of the phones behind an address asks for more than its part: what do the others get?
@@ -38,20 +38,20 @@ test('whoever only takes a place gives it to a newcomer, and loses it anyhow', a
   for (const socket of sockets) socket.terminate()
 })
 
-test('whoever guesses room codes learns nothing more, while the players play on', async () => {
-  const other = await new TestServer().start()
-  const [player, guesser] = [await other.phone(), await other.phone()]
-  await player.database.set('rooms/ABCD', newRoom(player.uid))
-  const look = (code: string) => guesser.database.get(`rooms/${code}/meta/round`)
-  expect(await look('ABCD')).toBe(-1)
-
-  const guesses = Array.from({ length: limits.WRONG_CODES }, () => look('ZZZZ'))
-  await Promise.allSettled(guesses)
-  await expect(look('ABCD')).rejects.toThrow(/permission.denied/i)
-  await player.database.set('rooms/ABCD/meta/round', 1)
+test('whoever guesses room codes learns nothing more, while all others play on', async () => {
+  const [player, guesser] = [await server.phone(), await server.phone()]
+  await player.database.set('rooms/GGGG', newRoom(player.uid))
+  const look = (phone: TestPhone, code = 'GGGG') => phone.database.get(`rooms/${code}/meta/round`)
+  expect(await look(guesser)).toBe(-1)
+  const guesses = () => Array.from({ length: limits.WRONG_CODES }, () => look(guesser, 'ZZZZ'))
+  await Promise.allSettled(guesses())
+  await expect(look(guesser)).rejects.toThrow(/permission.denied/i)
   // Phones ask there whether the server answers.
   expect(await guesser.database.get('rooms/PROBE/meta')).toBeNull()
-  await other.stop()
+
+  const guest = await server.phone()
+  expect(await look(guest)).toBe(-1)
+  await player.database.set('rooms/GGGG/meta/round', 1)
 })
 
 test('a computer that fills its share of the space leaves some to the games beside it', async () => {

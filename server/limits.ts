@@ -29,19 +29,22 @@ export const limits = {
   MESSAGES_PER_SECOND: 200,
   /** Sent and asked for. */
   CHARS_PER_SECOND: 400_000,
-
   /** What a change costs its writer: a message for so many listeners in the room. */
   LISTENERS_PER_MESSAGE: 50,
   /**
-   * Looks at room codes that don't exist, by address: there are a million codes, and a player
-   * mistypes one now and then.
+   * Requests for rooms that don't exist, of a phone and of all behind an address: there are a million
+   * codes, and a player mistypes one now and then. So much at once, then as much as comes back.
    */
-  WRONG_CODES: 1000,
-  WRONG_CODES_PER_SECOND: 2,
+  WRONG_CODES: 200,
+  WRONG_CODES_PER_SECOND: 1,
+  WRONG_CODES_PER_ADDRESS: 2000,
+  WRONG_CODES_PER_ADDRESS_AND_SECOND: 10,
 
   // Data
   PATH_DEPTH: 32,
   KEY_CHARS: 256,
+  /** The end of a round writes some dozen. */
+  PATHS_PER_UPDATE: 1000,
   /** A value takes its time by these rather than by its length; a whole round has some hundred. */
   ENTRIES_PER_VALUE: 20_000,
   /** A write copies the nodes that it lies in. */

@@ -3,7 +3,7 @@ import { NotSaved } from './changeLog'
 import { type Farewells, parseSet, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
 import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
-import { type Allowance, RateLimit } from './rateLimit'
+import { Allowance, RateLimit } from './rateLimit'
 import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
@@ -43,6 +43,7 @@ export class Connection implements Listener {
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
   private readonly rate = new RateLimit()
+  private readonly wrongCodes = new Allowance(limits.WRONG_CODES_PER_SECOND, limits.WRONG_CODES)
 
   constructor(
     private readonly session: string,
@@ -136,8 +137,8 @@ export class Connection implements Listener {
   private mayKnow(path: Path): boolean {
     const { rooms } = this.services
     if (path[1]?.length !== ROOM_CODE_CHARS || rooms.isPlayer(path, this.uid)) return true
-    const { wrongCodes } = this.origin
-    return rooms.hasRoom(path) ? wrongCodes.has(1) : wrongCodes.spend(1)
+    const allowances = [this.wrongCodes, this.origin.wrongCodes]
+    return allowances.every((codes) => (rooms.hasRoom(path) ? codes.has(1) : codes.spend(1)))
   }
 
   private act(action: string, body: Record<string, unknown>): Answer {

@@ -136,7 +136,9 @@ export const parseSet = (path: unknown, value: unknown, now: number): Write => (
 export function parseUpdate(path: unknown, values: unknown, now: number): Write[] {
   if (!isMap(values)) throw new InvalidInput('An update must be a map')
   const base = parsePath(path)
-  const paths = Object.keys(values).map(parsePath)
+  const keys = Object.keys(values)
+  if (keys.length > limits.PATHS_PER_UPDATE) throw new InvalidInput('Too many paths')
+  const paths = keys.map(parsePath)
   checkApart(paths)
   return Object.values(values).map((value, index) => ({
     path: [...base, ...(paths[index] ?? [])],

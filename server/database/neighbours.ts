@@ -7,8 +7,10 @@ export class Neighbours {
   private readonly connected = new Set<() => void>()
   /** Those that haven't signed in, the oldest first. */
   private readonly strangers = new Set<() => void>()
-  /** For codes that no room has: only whoever tries one after the other needs many. */
-  readonly wrongCodes = new Allowance(limits.WRONG_CODES_PER_SECOND, limits.WRONG_CODES)
+  readonly wrongCodes = new Allowance(
+    limits.WRONG_CODES_PER_ADDRESS_AND_SECOND,
+    limits.WRONG_CODES_PER_ADDRESS,
+  )
 
   /** Whether one more may come; a stranger who has waited longest gives up its place. */
   hasPlace(): boolean {
