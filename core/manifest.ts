@@ -36,6 +36,9 @@ export const manifest: Manifest = {
   words: {
     en: () => import('@/content/packs/words/en'),
     es: () => import('@/content/packs/words/es'),
+    ca: () => import('@/content/packs/words/ca'),
+    'pt-BR': () => import('@/content/packs/words/pt-BR'),
+    it: () => import('@/content/packs/words/it'),
     de: () => import('@/content/packs/words/de'),
     fr: () => import('@/content/packs/words/fr'),
     nl: () => import('@/content/packs/words/nl'),
@@ -47,6 +50,9 @@ export const manifest: Manifest = {
   questions: {
     en: () => import('@/content/packs/questions/en'),
     es: () => import('@/content/packs/questions/es'),
+    ca: () => import('@/content/packs/questions/ca'),
+    'pt-BR': () => import('@/content/packs/questions/pt-BR'),
+    it: () => import('@/content/packs/questions/it'),
     de: () => import('@/content/packs/questions/de'),
     fr: () => import('@/content/packs/questions/fr'),
     nl: () => import('@/content/packs/questions/nl'),

@@ -7,6 +7,7 @@ export const textTables: Partial<
 > = {
   es: () => import('@/content/texts/es.json'),
   ca: () => import('@/content/texts/ca.json'),
+  'pt-BR': () => import('@/content/texts/pt-BR.json'),
   it: () => import('@/content/texts/it.json'),
   de: () => import('@/content/texts/de.json'),
   fr: () => import('@/content/texts/fr.json'),
@@ -15,4 +16,5 @@ export const textTables: Partial<
   da: () => import('@/content/texts/da.json'),
   nb: () => import('@/content/texts/nb.json'),
   fi: () => import('@/content/texts/fi.json'),
+  ro: () => import('@/content/texts/ro.json'),
 }
