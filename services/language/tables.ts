@@ -12,6 +12,8 @@ export const textTables: Partial<
   it: () => import('@/content/texts/it.json'),
   de: () => import('@/content/texts/de.json'),
   pl: () => import('@/content/texts/pl.json'),
+  cs: () => import('@/content/texts/cs.json'),
+  hr: () => import('@/content/texts/hr.json'),
   fr: () => import('@/content/texts/fr.json'),
   nl: () => import('@/content/texts/nl.json'),
   sv: () => import('@/content/texts/sv.json'),
@@ -19,4 +21,6 @@ export const textTables: Partial<
   nb: () => import('@/content/texts/nb.json'),
   fi: () => import('@/content/texts/fi.json'),
   ro: () => import('@/content/texts/ro.json'),
+  ru: () => import('@/content/texts/ru.json'),
+  uk: () => import('@/content/texts/uk.json'),
 }
