@@ -51,6 +51,9 @@ export const manifest: Manifest = {
     nb: () => import('@/content/packs/words/nb'),
     fi: () => import('@/content/packs/words/fi'),
     ro: () => import('@/content/packs/words/ro'),
+    ru: () => import('@/content/packs/words/ru'),
+    uk: () => import('@/content/packs/words/uk'),
+    be: () => import('@/content/packs/words/be'),
   },
   questions: {
     en: () => import('@/content/packs/questions/en'),
@@ -71,5 +74,7 @@ export const manifest: Manifest = {
     fi: () => import('@/content/packs/questions/fi'),
     ro: () => import('@/content/packs/questions/ro'),
     ru: () => import('@/content/packs/questions/ru'),
+    uk: () => import('@/content/packs/questions/uk'),
+    be: () => import('@/content/packs/questions/be'),
   },
 }
