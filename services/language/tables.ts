@@ -23,6 +23,7 @@ export const textTables: Partial<
   fi: () => import('@/content/texts/fi.json'),
   el: () => import('@/content/texts/el.json'),
   ro: () => import('@/content/texts/ro.json'),
+  th: () => import('@/content/texts/th.json'),
   ru: () => import('@/content/texts/ru.json'),
   uk: () => import('@/content/texts/uk.json'),
   be: () => import('@/content/texts/be.json'),
