@@ -11,7 +11,15 @@ import { walkOnlineRound, walkRoom } from './onlineScreens.ts'
 import { readTexts, type Texts } from './texts.ts'
 import type { Visit } from './visit.ts'
 
-const SIZES = { phone: PHONE, small: { width: 320, height: 568 }, tablet: TABLET }
+const SIZES = {
+  phone: PHONE,
+  /** A phone whose browser keeps its bars. */
+  low: { width: 375, height: 553 },
+  small: { width: 320, height: 568 },
+  tablet: TABLET,
+  sideways: { width: 1180, height: 820 },
+  laptop: { width: 1440, height: 900 },
+}
 
 /** Every category and every way to play, whatever the season. */
 const EVERYTHING = {
