@@ -1,5 +1,5 @@
-import type { BrowserContextOptions } from 'playwright-core'
-import { type Game, startGame, TABLET } from './support/game'
+import type { BrowserContextOptions, Locator } from 'playwright-core'
+import { type Game, LAPTOP, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
@@ -108,4 +108,16 @@ test('a gift is opened with the keyboard, which never gets to the page that is s
   await skip.press('Enter')
   await page.getByRole('button', { name: "Let's Go!" }).press('Enter')
   await page.getByRole('switch', { name: 'Duduzaz Avuru', checked: true }).waitFor()
+})
+
+test('a window that is wider than high shows screens and sheets as a phone would', async () => {
+  const page = await knownPhone(game, { viewport: LAPTOP })
+  await page.getByRole('textbox').first().waitFor()
+  const widths = (controls: Locator) =>
+    controls.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().width))
+  const name = await widths(page.getByRole('textbox'))
+  await page.getByRole('button', { name: 'Settings' }).click()
+  await page.getByRole('dialog').getByText('Language').waitFor()
+  const rows = await widths(page.getByRole('dialog').getByRole('button'))
+  expect(Math.max(...name, ...rows)).toBeLessThan(LAPTOP.height / 2)
 })

@@ -14,6 +14,7 @@ import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
+import { useWings } from './stageSize'
 import { createStyles } from './theme'
 
 const SLIDE_DISTANCE = 220
@@ -118,7 +119,8 @@ export function BottomActionBar({
 /** The bar's gradient alone. */
 export function BottomScrim({ gradient, style }: Pick<GradientViewProps, 'gradient' | 'style'>) {
   const styles = useStyles()
-  return <GradientView gradient={gradient} style={[styles.scrim, style]} />
+  const marginHorizontal = -useWings()
+  return <GradientView gradient={gradient} style={[styles.scrim, { marginHorizontal }, style]} />
 }
 
 type BottomActionSlotProps = Pick<

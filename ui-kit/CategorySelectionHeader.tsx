@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, useWindowDimensions, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { shareApp } from '@/services/share'
 import { IconButton } from './IconButton'
 import { ChevronLeftIcon, chevronWidth, InfoCircleIcon, PeopleIcon } from './icons'
 import { PlayersCountPill } from './PlayersCountPill'
 import { PlovixLogo } from './PlovixLogo'
+import { useStageSize } from './stageSize'
 import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
 
@@ -29,7 +30,7 @@ export function CategorySelectionHeader({
   const { isPhone } = useTheme()
   const styles = useStyles()
   const isOnline = playersCount !== undefined
-  const isTight = useWindowDimensions().width < NARROW_BELOW && isOnline
+  const isTight = useStageSize().width < NARROW_BELOW && isOnline
   const chevronSize = isPhone ? 23 : 26
   const peopleSize = isPhone ? 30 : 33
   const infoSize = isPhone ? 24 : 29

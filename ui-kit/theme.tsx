@@ -1,15 +1,10 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import {
-  type ImageStyle,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  type ViewStyle,
-} from 'react-native'
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, type Palette } from '@/core/palette'
 import { type Faces, facesFor } from './faces'
+import { useStageSize } from './stageSize'
 
 export const ANDROID_TABLET_MIN_WIDTH = 600
 export const TABLET_CONTENT_RATIO = 0.75
@@ -64,7 +59,7 @@ export function buildTheme(width: number, topInset: number, faces: Faces = faces
 const ThemeContext = createContext<Theme>(buildTheme(390, 0))
 
 export function ThemeProvider({ children }: { children: ReactNode }) {
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { top } = useSafeAreaInsets()
   const { i18n } = useTranslation()
   const faces = facesFor(i18n.language ?? 'en')

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -21,6 +21,7 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../actions/useLeaveRoom'
 import { useRoomAction } from '../actions/useRoomAction'
@@ -214,7 +215,7 @@ function GuestWaits({ missing }: { missing: number }) {
 
 /** On most phones a second row of players would lie under the button. */
 function useIsCompact(playersCount: number): boolean {
-  const { height } = useWindowDimensions()
+  const { height } = useStageSize()
   const { isPhone } = useTheme()
   return isPhone && height < ROOMY_FROM && playersCount > COLUMNS
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { useWindowDimensions } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useIsRTL } from '@/services/language/direction'
+import { useStageSize } from '@/ui-kit/stageSize'
 
 interface BesideLocalPageProps {
   localIndex: number
@@ -12,7 +12,7 @@ interface BesideLocalPageProps {
 
 /** A layer over the whole screen that leaves and comes back together with the local page. */
 export function BesideLocalPage({ localIndex, progress, children }: BesideLocalPageProps) {
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const direction = useIsRTL() ? -1 : 1
   const position = useAnimatedStyle(
     () => ({ transform: [{ translateX: (localIndex - progress.get()) * width * direction }] }),

@@ -1,9 +1,10 @@
-import { Image, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import type { GameResult, MysteryTwistType } from '@/core/modes'
 import type { GameOutcome } from '@/core/outcome'
 import type { GamePlayer } from '@/core/players'
 import type { PrimaryButtonVariant } from '@/ui-kit/PrimaryButton'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { MysteryTwistCard } from './MysteryTwistCard'
 import { ResultsImposterCard } from './ResultsImposterCard'
@@ -104,7 +105,7 @@ function useColumnWidth() {
 
 /** Pictures grow with the column, but leave room for the words in a low window. */
 function usePictureScale() {
-  const { height } = useWindowDimensions()
+  const { height } = useStageSize()
   return Math.min(useColumnWidth(), height / 2)
 }
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useIsShort } from '../useIsShort'
 import { liftWithoutFinger } from './liftWithoutFinger'
@@ -38,7 +39,7 @@ export function SwipeUpHint({
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
-  const { height } = useWindowDimensions()
+  const { height } = useStageSize()
   const isCompact = useIsShort()
   const roomForHand = height * SHARE_BELOW_NAME - LABEL_HEIGHT
   const roomyHand = isPhone ? 132 : 152

@@ -12,7 +12,7 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
-import { useScreenSize } from '@/ui-kit/screenSize'
+import { useFullStageSize } from '@/ui-kit/stageSize'
 import { useTheme } from '@/ui-kit/theme'
 import { AUTO_LIFT, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
 
@@ -28,7 +28,7 @@ const AUTO_REVEAL_HOLD_MS = 3000
  * after the release of the drag that has lifted it high enough.
  */
 export function useCurtainReveal(onDragStart?: () => void) {
-  const { height } = useScreenSize()
+  const { height } = useFullStageSize()
   const { isPhone } = useTheme()
   const { triggerVibration } = useVibration()
   const { isRoleRevealed, progress, reset } = useReveal()
