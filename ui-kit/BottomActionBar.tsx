@@ -134,46 +134,52 @@ export function BottomActionSlot(props: BottomActionSlotProps) {
   return <Animated.View {...props} style={styles.slot} />
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
-  bar: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    alignItems: 'center',
-    paddingBottom: isPhone ? 50 : 100,
-  },
-  scrim: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    height: isPhone ? 160 : 210,
-    pointerEvents: 'none',
-  },
-  slot: {
-    position: 'absolute',
-    bottom: isPhone ? 50 : 100,
-    start: 0,
-    end: 0,
-    height: isPhone ? 72 : 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  hintLine: {
-    position: 'absolute',
-    bottom: isPhone ? 24 : 60,
-    start: 24,
-    end: 24,
-    pointerEvents: 'none',
-  },
-  hint: {
-    color: colors.white,
-    fontFamily: fonts.bold,
-    fontSize: isPhone ? 14 : 16,
-    textAlign: 'center',
-    textShadowColor: withAlpha(colors.black, 0.3),
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
-}))
+/** Where the button's lower edge stands, and the hint's under it. */
+const FOOT = { short: [28, 7], phone: [50, 24], tablet: [100, 60] } as const
+
+const useStyles = createStyles(({ isPhone, isShort }) => {
+  const [buttonBottom, hintBottom] = FOOT[!isPhone ? 'tablet' : isShort ? 'short' : 'phone']
+  return {
+    bar: {
+      position: 'absolute',
+      bottom: 0,
+      start: 0,
+      end: 0,
+      alignItems: 'center',
+      paddingBottom: buttonBottom,
+    },
+    scrim: {
+      position: 'absolute',
+      bottom: 0,
+      start: 0,
+      end: 0,
+      height: isPhone ? 160 : 210,
+      pointerEvents: 'none',
+    },
+    slot: {
+      position: 'absolute',
+      bottom: buttonBottom,
+      start: 0,
+      end: 0,
+      height: isPhone ? 72 : 80,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    hintLine: {
+      position: 'absolute',
+      bottom: hintBottom,
+      start: 24,
+      end: 24,
+      pointerEvents: 'none',
+    },
+    hint: {
+      color: colors.white,
+      fontFamily: fonts.bold,
+      fontSize: isPhone ? 14 : 16,
+      textAlign: 'center',
+      textShadowColor: withAlpha(colors.black, 0.3),
+      textShadowOffset: { width: 0, height: 1 },
+      textShadowRadius: 2,
+    },
+  }
+})

@@ -70,18 +70,18 @@ export function CategorySelectionHeader({
   )
 }
 
-const useStyles = createStyles(({ headerHorizontalPadding }) => ({
+const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: 60,
+    paddingTop: headerTopPadding,
     paddingBottom: 6,
     paddingHorizontal: headerHorizontalPadding,
   },
   logoLayer: {
     position: 'absolute',
-    top: 60,
+    top: headerTopPadding,
     bottom: 6,
     start: 0,
     end: 0,
