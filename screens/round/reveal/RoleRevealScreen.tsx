@@ -107,6 +107,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
               <CharacterBackground theme={theme} />
               <PlayerOnCurtain
                 player={player}
+                breathes={isRoleRevealed}
                 style={room.aboveForm}
                 onNameLayout={room.onNameLayout}
               />

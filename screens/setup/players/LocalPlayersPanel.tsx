@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Pressable } from 'react-native'
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
@@ -18,15 +18,21 @@ interface LocalPlayersPanelProps {
   /** Whether this page is the one shown. */
   active: boolean
   players: Roster
+  /** Told how much of the page lies free below the rows. */
+  onFreeHeight: (height: number) => void
 }
 
 /** The page where a group that shares one phone types its names. */
-export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
+export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayersPanelProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { slots } = players
+  const [height, setHeight] = useState(0)
+  const [rowsEnd, setRowsEnd] = useState(0)
+  const freeHeight = rowsEnd > 0 ? height - rowsEnd : 0
+  useEffect(() => onFreeHeight(freeHeight), [onFreeHeight, freeHeight])
   const [firstSlots] = useState(slots)
   const enterDelay = (place: number) => (slots === firstSlots ? place * ENTRY_STEP_MS : 0)
 
@@ -48,6 +54,7 @@ export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {slots.map(({ id, name }, index) => (
         <ListItem key={id} enterDelay={enterDelay(index)}>
@@ -76,6 +83,7 @@ export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
         accessible={false}
         tabIndex={-1}
         onPress={Keyboard.dismiss}
+        onLayout={({ nativeEvent }) => setRowsEnd(nativeEvent.layout.y)}
         style={styles.emptySpace}
       />
     </KeyboardAwareScroll>

@@ -74,7 +74,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
           hemColor={theme.gradientEdge}
         >
           <CharacterBackground theme={theme} />
-          <PlayerOnCurtain player={me} />
+          <PlayerOnCurtain player={me} breathes={isRoleRevealed} />
           <SwipeUpHint
             active={!isRoleRevealed}
             trailing={deadline === undefined ? undefined : <TimeToLook deadline={deadline} />}
