@@ -153,7 +153,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       bottom: 0,
       start: 0,
       end: 0,
-      height: isPhone ? 160 : 210,
+      height: isShort ? 116 : isPhone ? 160 : 210,
       pointerEvents: 'none',
     },
     slot: {

@@ -47,7 +47,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       gap: 16,
       marginHorizontal: isPhone ? 24 : 50,
       marginTop: isShort ? 0 : 8,
-      marginBottom: isShort ? 14 : 26,
+      marginBottom: isShort ? 0 : 12,
     },
     tile: {
       width: tile,

@@ -6,6 +6,7 @@ import { showcaseMode } from '@/core/showcase'
 import { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
 import { showAlert } from '@/services/dialogs'
 import { useVibration } from '@/services/vibration'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { AddPlayerButton } from './AddPlayerButton'
 import { ListItem } from './ListItem'
@@ -53,6 +54,7 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
       bottomOffset={isPhone ? 182 : 188}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      style={SOFT_TOP}
       contentContainerStyle={styles.content}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
