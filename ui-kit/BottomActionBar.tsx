@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
-import type { GestureResponderEvent } from 'react-native'
+import { type GestureResponderEvent, View } from 'react-native'
 import Animated, {
   Easing,
   FadeIn,
@@ -93,14 +93,16 @@ export function BottomActionBar({
     <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
-      <PrimaryButton
-        onPress={onPress}
-        title={title}
-        variant={button}
-        disabled={disabled}
-        loading={loading}
-        trailingIcon={trailingIcon}
-      />
+      <View style={disabled && backdrop ? styles.behindDimmedButton : undefined}>
+        <PrimaryButton
+          onPress={onPress}
+          title={title}
+          variant={button}
+          disabled={disabled}
+          loading={loading}
+          trailingIcon={trailingIcon}
+        />
+      </View>
       {hint ? (
         <Animated.View
           entering={FadeIn.duration(HINT_FADE_IN_MS)}
@@ -165,6 +167,8 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
+    // Else the picture would show through it.
+    behindDimmedButton: { borderRadius: 64, backgroundColor: colors.red400 },
     hintLine: {
       position: 'absolute',
       bottom: hintBottom,
