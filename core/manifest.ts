@@ -36,6 +36,10 @@ export const manifest: Manifest = {
   words: {
     en: () => import('@/content/packs/words/en'),
     es: () => import('@/content/packs/words/es'),
+    ca: () => import('@/content/packs/words/ca'),
+    'pt-BR': () => import('@/content/packs/words/pt-BR'),
+    'pt-PT': () => import('@/content/packs/words/pt-PT'),
+    it: () => import('@/content/packs/words/it'),
     de: () => import('@/content/packs/words/de'),
     fr: () => import('@/content/packs/words/fr'),
     nl: () => import('@/content/packs/words/nl'),
@@ -43,10 +47,15 @@ export const manifest: Manifest = {
     da: () => import('@/content/packs/words/da'),
     nb: () => import('@/content/packs/words/nb'),
     fi: () => import('@/content/packs/words/fi'),
+    ro: () => import('@/content/packs/words/ro'),
   },
   questions: {
     en: () => import('@/content/packs/questions/en'),
     es: () => import('@/content/packs/questions/es'),
+    ca: () => import('@/content/packs/questions/ca'),
+    'pt-BR': () => import('@/content/packs/questions/pt-BR'),
+    'pt-PT': () => import('@/content/packs/questions/pt-PT'),
+    it: () => import('@/content/packs/questions/it'),
     de: () => import('@/content/packs/questions/de'),
     fr: () => import('@/content/packs/questions/fr'),
     nl: () => import('@/content/packs/questions/nl'),
@@ -54,5 +63,6 @@ export const manifest: Manifest = {
     da: () => import('@/content/packs/questions/da'),
     nb: () => import('@/content/packs/questions/nb'),
     fi: () => import('@/content/packs/questions/fi'),
+    ro: () => import('@/content/packs/questions/ro'),
   },
 }

@@ -7,12 +7,16 @@ export const textTables: Partial<
 > = {
   es: () => import('@/content/texts/es.json'),
   ca: () => import('@/content/texts/ca.json'),
+  'pt-BR': () => import('@/content/texts/pt-BR.json'),
+  'pt-PT': () => import('@/content/texts/pt-PT.json'),
   it: () => import('@/content/texts/it.json'),
   de: () => import('@/content/texts/de.json'),
+  pl: () => import('@/content/texts/pl.json'),
   fr: () => import('@/content/texts/fr.json'),
   nl: () => import('@/content/texts/nl.json'),
   sv: () => import('@/content/texts/sv.json'),
   da: () => import('@/content/texts/da.json'),
   nb: () => import('@/content/texts/nb.json'),
   fi: () => import('@/content/texts/fi.json'),
+  ro: () => import('@/content/texts/ro.json'),
 }
