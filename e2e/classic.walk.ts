@@ -157,3 +157,16 @@ test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/result
     expect(await countedGames(page)).toBeNull()
   },
 )
+
+test('a question that is open when the time is up is gone before the ballot comes', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.getByRole('button', { name: 'Leave' }).click()
+  await page.getByRole('dialog').waitFor()
+  await page.clock.fastForward('10:00')
+  await page.waitForURL('**/voting')
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})

@@ -121,3 +121,37 @@ test('a window that is wider than high shows screens and sheets as a phone would
   const rows = await widths(page.getByRole('dialog').getByRole('button'))
   expect(Math.max(...name, ...rows)).toBeLessThan(LAPTOP.height / 2)
 })
+
+test('one can go back while a word still loads, and all faces are fetched once it is dealt', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await page.locator('[aria-pressed="false"]').last().click()
+
+  let bringWords = () => {}
+  const words = new Promise<void>((resolve) => {
+    bringWords = resolve
+  })
+  await page.route('**/*.js', async (route) => {
+    await words
+    await route.continue()
+  })
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Categories' }).click()
+  await page.waitForURL('**/categories*')
+
+  const faces = new Set<string>()
+  page.on('requestfinished', (request) => {
+    const [face] = /character-\w+\.\w+\.png/.exec(request.url()) ?? []
+    if (face) faces.add(face)
+  })
+  bringWords()
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  await goOn(page).click()
+  await page.waitForURL('**/role-reveal/0')
+  while (faces.size < 3) await page.waitForTimeout(100)
+})

@@ -129,7 +129,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => ({
     borderRadius: 32,
   },
   namePill: {
-    height: isPhone ? 52 : 64,
+    height: isShort ? 40 : isPhone ? 52 : 64,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,

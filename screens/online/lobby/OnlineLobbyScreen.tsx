@@ -213,11 +213,11 @@ function GuestWaits({ missing }: { missing: number }) {
   )
 }
 
-/** On most phones a second row of players would lie under the button. */
+/** On most phones a second row of players would lie under the button, on short ones even the first. */
 function useIsCompact(playersCount: number): boolean {
   const { height } = useStageSize()
-  const { isPhone } = useTheme()
-  return isPhone && height < ROOMY_FROM && playersCount > COLUMNS
+  const { isPhone, isShort } = useTheme()
+  return isPhone && (isShort || (height < ROOMY_FROM && playersCount > COLUMNS))
 }
 
 function useLobbyViewed(isHost: boolean, playersCount: number) {

@@ -46,7 +46,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
 
   return (
     <AppScreen background={results.background}>
-      {hasWon && spaceBelowHero !== undefined && (
+      {hasWon && !isShort && spaceBelowHero !== undefined && (
         <CheeringFriends freeHeight={spaceBelowHero + spaceForButton + bottom} />
       )}
       <ScrollView
