@@ -38,10 +38,10 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
       style={[
         styles.banner,
         { top: headerTopPadding + BELOW_HEADER[isShort ? 'short' : 'tall'] },
-        isLow && styles.besideClock,
+        isLow && styles.belowClock,
       ]}
     >
-      <FitText style={styles.name}>{name}</FitText>
+      <FitText style={[styles.name, isLow && styles.smallName]}>{name}</FitText>
       <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
     </Animated.View>
   )
@@ -59,7 +59,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     paddingHorizontal: horizontalPadding,
     pointerEvents: 'none',
   },
-  besideClock: { end: '67%' },
+  belowClock: { top: '58%', flexDirection: 'row', justifyContent: 'center' },
+  smallName: { fontSize: 20 },
   name: {
     maxWidth: '100%',
     color: colors.white,

@@ -27,6 +27,10 @@ const DRAWN_COLUMN = 375
 /** More of them fill the card, and nobody stands behind it. */
 const MOST_IMPOSTERS_WITH_HERO = 3
 
+/** On a phone on its side, the word needs the room. */
+const useHasHero = (imposters: readonly GamePlayer[]) =>
+  !useTheme().isLow && imposters.length <= MOST_IMPOSTERS_WITH_HERO
+
 type MovingStyle = StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
 
 export interface ResultsRevealProps {
@@ -60,7 +64,7 @@ export function ResultsReveal({
   const styles = useStyles()
   const columnWidth = useColumnWidth()
   const theme = themeOf(gameResult)
-  const hasHero = imposterPlayers.length <= MOST_IMPOSTERS_WITH_HERO
+  const hasHero = useHasHero(imposterPlayers)
 
   return (
     <Animated.View style={[styles.group, animation.groupStyle]}>
@@ -117,8 +121,8 @@ export function useHeroOverhang({
   mysteryTwistType,
 }: Pick<ResultsRevealProps, 'gameResult' | 'imposterPlayers' | 'mysteryTwistType'>): number {
   const { top } = useWinnerSize(gameResult)
-  const hasHero = !mysteryTwistType && imposterPlayers.length <= MOST_IMPOSTERS_WITH_HERO
-  return hasHero ? Math.max(0, -top) : 0
+  const hasHero = useHasHero(imposterPlayers)
+  return hasHero && !mysteryTwistType ? Math.max(0, -top) : 0
 }
 
 function useWinnerSize(gameResult: GameResult) {
