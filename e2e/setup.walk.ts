@@ -155,3 +155,23 @@ test('one can go back while a word still loads, and all faces are fetched once i
   await page.waitForURL('**/role-reveal/0')
   while (faces.size < 3) await page.waitForTimeout(100)
 })
+
+test.each<[string, BrowserContextOptions, boolean]>([
+  ['slides in', {}, true],
+  ['is there at once for those who want less motion', { reducedMotion: 'reduce' }, false],
+])('the next screen %s', async (_how, options, isMoving) => {
+  const page = await knownPhone(game, options)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await page.evaluate(() => {
+    const animate = Element.prototype.animate
+    Element.prototype.animate = function (...how) {
+      document.body.dataset.moves = JSON.stringify(how)
+      return animate.apply(this, how)
+    }
+  })
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await page.locator('[aria-pressed]').first().waitFor()
+  const moves = await page.evaluate(() => document.body.dataset.moves ?? '')
+  expect(moves.includes('translateX')).toBe(isMoving)
+})

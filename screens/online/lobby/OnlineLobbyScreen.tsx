@@ -21,6 +21,7 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../actions/useLeaveRoom'
@@ -72,7 +73,11 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   return (
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={SOFT_TOP}
+        contentContainerStyle={styles.list}
+      >
         <RoomInviteCard
           code={code}
           link={link}
