@@ -1,15 +1,46 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config'
 
-/** What `app.json` can't say: an app that plays through a game server on the same network speaks plain http. */
+/** What `app.json` can't say, since it depends on the settings of the release. */
 export default function appConfig({ config }: ConfigContext): ExpoConfig {
+  // An app that plays through a game server on the same network speaks plain http.
   const usesCleartextTraffic = !process.env.EXPO_PUBLIC_DATABASE_URL
+  const invites = inviteAddress()
+  const isSecure = invites?.protocol === 'https:'
   return {
     ...config,
     name: config.name ?? '',
     slug: config.slug ?? '',
+    ios: {
+      ...config.ios,
+      // Links without encryption can't be claimed there.
+      associatedDomains: invites && isSecure ? [`applinks:${invites.host}`] : undefined,
+    },
+    android: {
+      ...config.android,
+      intentFilters: invites && [
+        {
+          action: 'VIEW',
+          autoVerify: isSecure,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: {
+            scheme: invites.protocol.slice(0, -1),
+            host: invites.hostname,
+            port: invites.port || undefined,
+            pathPrefix: invites.pathname,
+          },
+        },
+      ],
+    },
     plugins: [
       ...(config.plugins ?? []),
       ['expo-build-properties', { android: { usesCleartextTraffic } }],
     ],
   }
+}
+
+/** Where invites lead. The pages beside them, such as the privacy policy, stay with the browser. */
+function inviteAddress(): URL | undefined {
+  const server = process.env.EXPO_PUBLIC_GAME_SERVER_URL?.trim()
+  const base = process.env.EXPO_PUBLIC_INVITE_LINK_BASE?.trim() || server?.replace(/\/*$/, '/')
+  return base ? new URL(`${base}online/join`) : undefined
 }

@@ -45,6 +45,17 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return unused.some((part) => part.test(found.filePath)) ? { type: 'empty' } : found
 }
 
+// A phone that loads its code from this computer finds the game server here too. `localhost` would be
+// the phone itself.
+if (process.env.NODE_ENV === 'development' && !process.env.EXPO_PUBLIC_GAME_SERVER_URL) {
+  const { networkAddress } = require('tsx/cjs/api').require(
+    './server/web/networkAddress',
+    __filename,
+  )
+  const port = process.env.PORT || 8080
+  process.env.EXPO_PUBLIC_GAME_SERVER_URL = `http://${networkAddress() ?? 'localhost'}:${port}`
+}
+
 // Settings are written into the code while it is compiled, so what was compiled with others is stale.
 const appSettings = readFileSync(`${__dirname}/app.json`, 'utf8')
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

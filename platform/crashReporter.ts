@@ -1,8 +1,11 @@
+import { keyValueStore } from './keyValueStore'
 import { post } from './post'
 import { settings } from './settings'
 import { onUncaughtError } from './uncaughtErrors'
 
 const MAX_BREADCRUMBS = 60
+/** The report of the error that ended the app, until it is sent. */
+const KEPT_REPORT = 'crashReport'
 
 export interface CrashReporter {
   setUserId(userId: string): Promise<void>
@@ -10,15 +13,25 @@ export interface CrashReporter {
 }
 
 /** Reports what nobody caught, with the trail that led there. Without an address it only listens. */
-export function createCrashReporter(url = settings.crashReportUrl): CrashReporter {
+export function createCrashReporter(
+  url = settings.crashReportUrl,
+  store = keyValueStore,
+): CrashReporter {
   let userId = ''
   const breadcrumbs: string[] = []
 
   if (url) {
-    onUncaughtError((error) => {
+    const lastCrashSent = sendKeptReport(url, store).catch(() => {})
+    const keep = async (report: unknown) => {
+      // An app that crashes at every start would otherwise never get a report out.
+      await lastCrashSent
+      await store.write(KEPT_REPORT, JSON.stringify(report))
+    }
+    onUncaughtError(async (error, isFatal) => {
       const { message, stack } = error instanceof Error ? error : new Error(String(error))
-      // A report that can't be sent must not become the next error.
-      post(url, { userId, message, stack, breadcrumbs }).catch(() => {})
+      const report = { userId, message, stack, breadcrumbs: [...breadcrumbs] }
+      // A report that can't be sent or kept must not become the next error.
+      await (isFatal ? keep(report) : post(url, report)).catch(() => {})
     })
   }
 
@@ -31,4 +44,11 @@ export function createCrashReporter(url = settings.crashReportUrl): CrashReporte
       if (breadcrumbs.length > MAX_BREADCRUMBS) breadcrumbs.shift()
     },
   }
+}
+
+async function sendKeptReport(url: string, store: typeof keyValueStore) {
+  const report = await store.read(KEPT_REPORT)
+  if (!report) return
+  await post(url, JSON.parse(report))
+  await store.write(KEPT_REPORT, '')
 }

@@ -181,6 +181,18 @@ const REFUSED: readonly Case[] = [
     given: () => ({ [`players/${uid.bob}/left`]: true }),
   },
   { who: 'eve', does: 'reads the round without playing', step: read(() => 'rounds') },
+  {
+    who: 'bob',
+    does: 'reads the round after it was sent away',
+    step: read(() => 'rounds'),
+    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+  },
+  {
+    who: 'bob',
+    does: 'votes after it was sent away',
+    step: vote('bob', 'cleo'),
+    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+  },
   { who: 'eve', does: 'lists the rooms', step: ({ database }) => database.get('rooms') },
   { who: 'cleo', does: "reads another's role", step: read(() => `private/${uid.bob}`) },
   { who: 'cleo', does: 'reads all roles', step: read(() => 'private') },

@@ -27,6 +27,11 @@ test.each<[string, string | Buffer | string[], string]>([
   ['null', 'null', 'Not a message'],
   ['a request of wrong types', '{"t":"d","d":{"r":"1","a":7,"b":null}}', 'Not a request'],
   ['endless frames', '999999', 'Message too long'],
+  [
+    'an endless message in pieces',
+    ['62', ...Array<string>(62).fill('x'.repeat(60_000))],
+    'Message too long',
+  ],
   ['a flood', Array<string>(limits.MESSAGES_PER_SECOND * 11).fill('0'), 'Too many messages'],
   ['binary data', Buffer.from([0]), 'Text only'],
   ['an oversized frame', 'x'.repeat(limits.FRAME_BYTES + 1), ''],
@@ -55,11 +60,25 @@ test.each<[string, string, unknown]>([
     'm',
     { p: '/rooms/ABCD/meta', d: Object.fromEntries(Array(5000).fill(1).entries()) },
   ],
+  [
+    'an update that names a place twice',
+    'm',
+    { p: '/rooms/ABCD/meta', d: { 'a/b': 1, '/a//b': 2 } },
+  ],
+  ['an update of a place and its parent', 'm', { p: '/rooms/ABCD/meta', d: { 'a/b/c': 1, a: 2 } }],
+  ['a set that depends on a value that it names', 'p', { p: '/rooms/ABCD/meta', d: 1, h: 'x' }],
+  ['a bottomless farewell', 'o', { p: '/rooms/ABCD/meta', d: 'DEEP' }],
   ['a long farewell', 'om', { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } }],
+  [
+    'a value of thousands of maps',
+    'p',
+    { p: '/rooms/ABCD/meta', d: Array(limits.ENTRIES_PER_VALUE + 1).fill(0) },
+  ],
   ['an unknown action', 'constructor', {}],
 ])('%s is refused with a reason', async (_name, action, body) => {
   const { socket } = await stranger()
-  socket.send(request(action, body).replace('"HUGE"', '1e999'))
+  const deep = '['.repeat(9999) + ']'.repeat(9999)
+  socket.send(request(action, body).replace('"HUGE"', '1e999').replace('"DEEP"', deep))
   const [answer] = await once(socket, 'message')
   expect(JSON.parse(String(answer)).d.b).toEqual({ s: 'invalid', d: expect.any(String) })
   expect(({} as { a?: unknown }).a).toBeUndefined()

@@ -1,10 +1,11 @@
 import { once } from 'node:events'
 import { mkdirSync, readFileSync } from 'node:fs'
-import { createServer } from 'node:http'
+import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { openDatabase } from './database/openDatabase'
 import { PhoneSockets } from './database/phoneSockets'
+import { FolderTaken, lockFolder } from './folderLock'
 import { limits } from './limits'
 import { AccessRules } from './rules/accessRules'
 import { readSecret, Tokens } from './signIn/tokens'
@@ -35,21 +36,40 @@ const SHIPPED_RULES = join(__dirname, '../room-engine/protocol/database.rules.js
 
 /** One port for everything a phone needs: the browser version, sign-in, remote flags, the rooms. */
 export async function startGameServer(options: GameServerOptions): Promise<GameServer> {
-  const { dataDir, webDir, clock = Date.now, log = console.log } = options
-  const rules = new AccessRules(
-    JSON.parse(readFileSync(options.rulesFile ?? SHIPPED_RULES, 'utf8')),
-  )
-
+  const { dataDir, log = console.log } = options
   const http = createServer({
     headersTimeout: limits.REQUEST_HEADERS_MS,
     requestTimeout: limits.REQUEST_MS,
     connectionsCheckingInterval: limits.REQUEST_HEADERS_MS / 2,
   })
-  http.listen(options.port, options.host)
-  await once(http, 'listening')
-
-  // Only now is it certain that no other server on this port uses the folder.
   mkdirSync(dataDir, { recursive: true })
+  let lock = await lockFolder(dataDir, log)
+  try {
+    http.listen(options.port, options.host)
+    await once(http, 'listening')
+    // A server that was about to end lets go of the folder first, then of the port.
+    lock ??= await lockFolder(dataDir, log)
+    if (!lock) throw new FolderTaken(dataDir)
+    const endGames = serveGames(http, options, log)
+    return {
+      port: (http.address() as AddressInfo).port,
+      async close() {
+        endGames()
+        await lock?.release()
+        await closeHttp(http)
+      },
+    }
+  } catch (error) {
+    await lock?.release()
+    http.close()
+    throw error
+  }
+}
+
+/** Answers what ends the games again. */
+function serveGames(http: Server, options: GameServerOptions, log: (message: string) => void) {
+  const { dataDir, webDir, rulesFile = SHIPPED_RULES, clock = Date.now } = options
+  const rules = new AccessRules(JSON.parse(readFileSync(rulesFile, 'utf8')))
   const tokens = new Tokens(readSecret(dataDir), clock)
   const config = new OperatorConfig(dataDir, log)
   const files = new StaticFiles(webDir)
@@ -68,23 +88,22 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
   const phones = new PhoneSockets(http, { rooms, farewells, clock, verifyToken }, log)
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
-  database.sweep()
   const goodbyes = setTimeout(() => {
     for (const session of database.interrupted) farewells.carryOut(session)
+    database.sweep()
   }, limits.RETURN_AFTER_RESTART_MS)
 
-  const { port } = http.address() as AddressInfo
-  return {
-    port,
-    async close() {
-      clearInterval(sweeping)
-      clearTimeout(goodbyes)
-      phones.close()
-      const closed = once(http, 'close')
-      http.close()
-      http.closeAllConnections()
-      await closed
-      database.close()
-    },
+  return () => {
+    clearInterval(sweeping)
+    clearTimeout(goodbyes)
+    phones.close()
+    database.close()
   }
+}
+
+async function closeHttp(http: Server) {
+  const closed = once(http, 'close')
+  http.close()
+  http.closeAllConnections()
+  await closed
 }

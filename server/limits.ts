@@ -1,7 +1,11 @@
-// What one phone may ask of the server. Ordinary play stays far below every one of these.
+// What the server can be asked for. Ordinary play stays far below every one of these. Those that count
+// by address have room for a school whose classes all play behind the same one.
 export const limits = {
   // Connections
   CONNECTIONS: 10_000,
+  CONNECTIONS_PER_ADDRESS: 4000,
+  /** The client signs in as soon as it is connected; whoever doesn't only takes a place. */
+  SIGN_IN_MS: 10_000,
   /** A phone that doesn't answer a ping until the next one counts as gone. */
   PING_INTERVAL_MS: 10_000,
   /**
@@ -11,6 +15,10 @@ export const limits = {
   SILENT_PINGS: 10,
   /** Unsent data at which a phone is too slow to follow its room. */
   UNSENT_BYTES: 8 * 1024 * 1024,
+  /** Unsent and half received data of all phones together: beyond it those with most of it go. */
+  HELD_BYTES: 128 * 1024 * 1024,
+  /** How long a phone has to confirm that it was sent away. */
+  CLOSE_MS: 2000,
 
   // Messages
   /** The client cuts longer messages into frames of this length; the server does the same. */
@@ -21,18 +29,38 @@ export const limits = {
   MESSAGES_PER_SECOND: 200,
   /** Sent and asked for. */
   CHARS_PER_SECOND: 400_000,
+  /** What a change costs its writer: a message for so many listeners in the room. */
+  LISTENERS_PER_MESSAGE: 50,
+  /**
+   * Requests for rooms that don't exist, of a phone and of all behind an address: there are a million
+   * codes, and a player mistypes one now and then. So much at once, then as much as comes back.
+   */
+  WRONG_CODES: 200,
+  WRONG_CODES_PER_SECOND: 1,
+  WRONG_CODES_PER_ADDRESS: 2000,
+  WRONG_CODES_PER_ADDRESS_AND_SECOND: 10,
 
   // Data
   PATH_DEPTH: 32,
   KEY_CHARS: 256,
+  /** The end of a round writes some dozen. */
+  PATHS_PER_UPDATE: 1000,
+  /** A value takes its time by these rather than by its length; a whole round has some hundred. */
+  ENTRIES_PER_VALUE: 20_000,
   /** A write copies the nodes that it lies in. */
   ENTRIES_PER_NODE: 500,
   LISTENERS_PER_CONNECTION: 100,
+  /** Twenty players have two hundred. Half of them is for the players alone. */
+  LISTENERS_PER_ROOM: 1000,
   DISCONNECT_CHARS_PER_CONNECTION: 4096,
   ROOMS: 20_000,
+  ROOMS_PER_ADDRESS: 5000,
   /** A room keeps the drawings of the whole evening: several million characters. */
   ROOM_CHARS: 32_000_000,
   ALL_ROOMS_CHARS: 300_000_000,
+  /** In the rooms that were opened from one address. Half of it is for small rooms alone. */
+  CHARS_PER_ADDRESS: 200_000_000,
+  SMALL_ROOM_CHARS: 1_000_000,
 
   // Time
   /** How long phones have to come back after a restart before they count as disconnected. */

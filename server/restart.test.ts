@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { join } from 'node:path'
 import { createDatabaseClient } from '@/platform/databaseClient'
+import { startGameServer } from './index'
 import { newRoom, TestServer, until } from './testing'
 
 const ROOM = 'rooms/ABCD'
@@ -21,6 +22,18 @@ test('a restart in mid-game goes unnoticed but for the pause', async () => {
   await host.database.set(`${ROOM}/meta/round`, 3)
   await until(() => names.includes(3))
   expect(await guest.database.get(`${ROOM}/players/${host.uid}/name`)).toBe('Host')
+})
+
+test('a second server on the folder is refused, and leaves no lock behind', async () => {
+  const { dataDir, log } = server
+  const second = startGameServer({
+    port: 0,
+    dataDir,
+    webDir: dataDir,
+    log: (line) => log.push(line),
+  })
+  await expect(second).rejects.toThrow(`Another game server is using ${dataDir}`)
+  await server.restart()
 })
 
 test('a killed server has kept every confirmed write, and who was connected', async () => {

@@ -32,6 +32,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
   const server = await startGameServer({ port: 0, dataDir, webDir })
   const browser: Browser = await launchBrowser()
   const url = `http://localhost:${server.port}`
+  const refusals: string[] = []
   return {
     url,
     async phone(route = '/', options = {}) {
@@ -42,6 +43,9 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
         ...options,
       })
       context.setDefaultTimeout(PATIENCE_MS)
+      context.on('console', (message) => {
+        if (message.text().includes('Content Security Policy')) refusals.push(message.text())
+      })
       const page = await context.newPage()
       await page.goto(new URL(route, url).href)
       return page
@@ -50,6 +54,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
       await browser.close()
       await server.close()
       rmSync(dataDir, { recursive: true, force: true })
+      if (refusals.length > 0) throw new Error(`The pages may not do what they need: ${refusals}`)
     },
   }
 }

@@ -7,6 +7,7 @@ import { Provider } from 'react-redux'
 import { colors } from '@/core/palette'
 import { store, useAppSelector } from '@/core/store'
 import { onAppStateChange } from '@/platform/appState'
+import { ErrorWatch } from '@/platform/ErrorWatch'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { KeyboardRoot } from '@/platform/KeyboardRoot'
 import { keepLaunchScreen } from '@/platform/launchScreen'
@@ -25,7 +26,13 @@ const LAUNCH_SCREEN_FADE_MS = 200
 keepLaunchScreen(LAUNCH_SCREEN_FADE_MS)
 
 /** Everything that all screens live in. */
-export function RootLayout() {
+export const RootLayout = () => (
+  <ErrorWatch>
+    <Surroundings />
+  </ErrorWatch>
+)
+
+function Surroundings() {
   useHiddenNavigationBar()
   useAnalyticsFlush()
 

@@ -1,16 +1,34 @@
 import {
   closeSync,
-  existsSync,
+  constants,
+  copyFileSync,
   fsyncSync,
+  ftruncateSync,
   openSync,
   readFileSync,
   renameSync,
+  rmSync,
   writeSync,
 } from 'node:fs'
 
-/** Size at which the log is written anew from what is left of it. */
+/** What the log grows by before it is written anew from what is left of it. */
 const REWRITE_AFTER_BYTES = 32 * 1024 * 1024
 const RETRY_AFTER_FAILURE_MS = 10_000
+
+/** The change isn't in the file, so nobody may hear that it was made. */
+export class NotSaved extends Error {}
+
+export interface Format<Entry> {
+  readonly isEntry: (line: unknown) => line is Entry
+  /** The entries that say what all entries so far have come to. */
+  readonly contents: () => Iterable<Entry>
+}
+
+/** A file, and up to where it holds whole lines: the next one is written there. */
+interface Lines {
+  readonly file: number
+  end: number
+}
 
 /**
  * A file of records, one a line. A record is in the file before its change is confirmed to anyone,
@@ -18,114 +36,166 @@ const RETRY_AFTER_FAILURE_MS = 10_000
  * same format takes the file's place in one step.
  */
 export class ChangeLog<Entry> {
-  private file: number | null = null
-  private size = 0
-  private snapshot: { readonly file: number; readonly rest: Iterator<Entry> } | null = null
+  private lines: Lines | null = null
+  private snapshot: (Lines & { readonly rest: Iterator<Entry> }) | null = null
+  private rewriteAt = REWRITE_AFTER_BYTES
   private failedAt = Number.NEGATIVE_INFINITY
+  private isFull = false
 
-  /** `contents` lists the entries that say what all entries so far have come to. */
   constructor(
     private readonly path: string,
-    private readonly contents: () => Iterable<Entry>,
+    private readonly format: Format<Entry>,
     private readonly log: (message: string) => void,
   ) {}
 
-  /** What a file holds; a last line that a crash cut off is left out. */
-  static read(path: string, log: (message: string) => void): unknown[] {
-    if (!existsSync(path)) return []
-    const entries: unknown[] = []
-    let damaged = 0
+  /**
+   * What the file holds, and opens it for more. A last line that a crash cut off was never confirmed
+   * and is left out. Other lines that can't be read are damage: a copy of the file is kept for it.
+   */
+  open(): Entry[] {
+    const file = openSync(this.path, constants.O_RDWR | constants.O_CREAT)
     // The whole file may be longer than a text can be.
-    const content = readFileSync(path)
-    for (let start = 0, end = 0; start < content.length; start = end + 1) {
-      end = content.indexOf('\n', start)
-      if (end === -1) end = content.length
-      if (end === start) continue
-      try {
-        entries.push(JSON.parse(content.toString('utf8', start, end)))
-      } catch {
-        damaged += 1
-      }
+    const content = readFileSync(file)
+    const entries: Entry[] = []
+    const damaged: number[] = []
+    let start = 0
+    for (let line = 1; ; line++) {
+      const end = content.indexOf('\n', start)
+      if (end === -1) break
+      const entry = parse(content.toString('utf8', start, end))
+      if (this.format.isEntry(entry)) entries.push(entry)
+      else damaged.push(line)
+      start = end + 1
     }
-    if (damaged > 0) log(`${path}: ${damaged} unfinished line(s) left out`)
+    this.lines = { file, end: start }
+    if (start < content.length) this.log(`${this.path}: an unfinished last line is left out`)
+    if (damaged.length > 0) {
+      const copy = `${this.path}.damaged-${Date.now()}`
+      copyFileSync(this.path, copy)
+      const which = damaged.length === 1 ? `line ${damaged[0]}` : `${damaged.length} lines`
+      this.log(`${this.path}: ${which} can't be read; the file is kept as ${copy}`)
+    }
     return entries
   }
 
+  /** Throws `NotSaved` when the line can't be kept whole. */
   append(entry: Entry) {
-    const line = `${JSON.stringify(entry)}\n`
-    this.guard(() => {
-      if (this.file !== null) this.size += writeSync(this.file, line)
-      if (this.snapshot) writeSync(this.snapshot.file, line)
-    })
-    if (!this.snapshot && (this.file === null || this.size > REWRITE_AFTER_BYTES)) this.rewrite()
+    if (!this.lines) throw new NotSaved('The server is closing')
+    const line = toLine(entry)
+    try {
+      write(this.lines, line)
+    } catch (error) {
+      if (!this.isFull) this.log(`Rooms can't be saved, changes are refused: ${reasonOf(error)}`)
+      this.isFull = true
+      // Without what is outdated in it the file may fit again.
+      this.rewrite()
+      throw new NotSaved("The server can't save it")
+    }
+    if (this.isFull) this.log('Rooms are saved again')
+    this.isFull = false
+    const { snapshot } = this
+    if (snapshot) this.attempt(() => write(snapshot, line))
+    else if (this.lines.end > this.rewriteAt) this.rewrite()
   }
 
   /** Writes the snapshot at once; the file then holds everything in its shortest form. */
   writeSnapshot() {
-    this.guard(() => {
+    this.attempt(() => {
       this.beginSnapshot()
       while (this.continueSnapshot());
     })
   }
 
   close() {
+    if (!this.lines) return
     this.writeSnapshot()
-    if (this.file !== null) closeSync(this.file)
-    this.file = null
-    this.failedAt = Number.POSITIVE_INFINITY
+    closeSync(this.lines.file)
+    this.lines = null
   }
 
   /** Writes the snapshot in small steps between other work. */
   rewrite() {
-    if (Date.now() < this.failedAt + RETRY_AFTER_FAILURE_MS) return
-    this.guard(() => this.beginSnapshot())
+    if (performance.now() < this.failedAt + RETRY_AFTER_FAILURE_MS) return
+    this.attempt(() => this.beginSnapshot())
+    const { snapshot } = this
     const step = () => {
-      let goesOn = false
-      this.guard(() => {
-        goesOn = this.continueSnapshot()
-      })
-      if (goesOn) setImmediate(step)
+      if (snapshot && snapshot === this.snapshot && this.attempt(() => this.continueSnapshot())) {
+        setImmediate(step)
+      }
     }
     setImmediate(step)
   }
 
   private beginSnapshot() {
-    if (this.snapshot) closeSync(this.snapshot.file)
+    this.dropSnapshot()
     this.snapshot = {
       file: openSync(`${this.path}.new`, 'w'),
-      rest: this.contents()[Symbol.iterator](),
+      end: 0,
+      rest: this.format.contents()[Symbol.iterator](),
     }
   }
 
   // Changes made meanwhile go to both files. One that precedes its room's line here is contained
   // in that line, one that follows it is applied on top.
   private continueSnapshot(): boolean {
-    if (!this.snapshot) return false
+    if (!this.snapshot || !this.lines) return false
     const { file, rest } = this.snapshot
     const next = rest.next()
     if (!next.done) {
-      writeSync(file, `${JSON.stringify(next.value)}\n`)
+      write(this.snapshot, toLine(next.value))
       return true
     }
     fsyncSync(file)
     renameSync(`${this.path}.new`, this.path)
-    if (this.file !== null) closeSync(this.file)
-    this.file = file
-    this.size = 0
+    const outdated = this.lines.file
+    this.lines = { file, end: this.snapshot.end }
+    this.rewriteAt = this.lines.end + REWRITE_AFTER_BYTES
     this.snapshot = null
+    closeSync(outdated)
     return false
   }
 
-  /** A full disk must not end the games: they go on unsaved until a snapshot succeeds again. */
-  private guard(work: () => void) {
+  /** A snapshot that fails costs nothing: the file that it was to replace is whole. */
+  private attempt<Result>(work: () => Result): Result | undefined {
     try {
-      work()
+      return work()
     } catch (error) {
-      this.log(`Rooms can't be saved: ${error instanceof Error ? error.message : error}`)
-      this.failedAt = Date.now()
-      for (const file of [this.file, this.snapshot?.file]) if (file) closeSync(file)
-      this.file = null
-      this.snapshot = null
+      if (!this.isFull) this.log(`${this.path} can't be shortened: ${reasonOf(error)}`)
+      this.failedAt = performance.now()
+      this.dropSnapshot()
+      return undefined
     }
   }
+
+  private dropSnapshot() {
+    if (!this.snapshot) return
+    closeSync(this.snapshot.file)
+    this.snapshot = null
+    rmSync(`${this.path}.new`, { force: true })
+  }
 }
+
+const toLine = (entry: unknown) => Buffer.from(`${JSON.stringify(entry)}\n`)
+
+/** On a full disk a write may put down a part only, and fail at the next one: that part goes again. */
+function write(lines: Lines, line: Buffer) {
+  try {
+    for (let done = 0; done < line.length; ) {
+      done += writeSync(lines.file, line, done, line.length - done, lines.end + done)
+    }
+  } catch (error) {
+    ftruncateSync(lines.file, lines.end)
+    throw error
+  }
+  lines.end += line.length
+}
+
+function parse(line: string): unknown {
+  try {
+    return JSON.parse(line)
+  } catch {
+    return undefined
+  }
+}
+
+const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error))

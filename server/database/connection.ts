@@ -1,18 +1,10 @@
 import { limits } from '../limits'
-import type { Access } from '../rules/accessRules'
-import { type Farewells, parseSet, parseUpdate } from './farewells'
+import { NotSaved } from './changeLog'
+import { type Farewells, parseSet, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import {
-  extentOf,
-  InvalidInput,
-  isMap,
-  type Path,
-  parsePath,
-  type Stored,
-  type Write,
-} from './json'
-import { RateLimit } from './rateLimit'
-import type { Change, Listener, Rooms } from './rooms'
+import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
+import { Allowance, RateLimit } from './rateLimit'
+import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
 export interface Socket {
@@ -30,10 +22,17 @@ export interface Services {
   readonly verifyToken: (token: string) => string | null
 }
 
+/** The address that a phone comes from, and what all phones there share. */
+export interface Origin {
+  readonly address: string
+  readonly wrongCodes: Allowance
+}
+
 interface Answer {
   readonly s: string
   readonly d?: unknown
 }
+const ROOM_CODE_CHARS = 4
 const OK: Answer = { s: 'ok' }
 const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 
@@ -44,12 +43,23 @@ export class Connection implements Listener {
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
   private readonly rate = new RateLimit()
+  private readonly wrongCodes = new Allowance(limits.WRONG_CODES_PER_SECOND, limits.WRONG_CODES)
 
   constructor(
     private readonly session: string,
     private readonly socket: Socket,
     private readonly services: Services,
+    private readonly origin: Origin,
   ) {}
+
+  get isSignedIn(): boolean {
+    return this.uid !== null
+  }
+
+  /** Of a message that isn't complete. */
+  get heldChars(): number {
+    return this.frames.heldChars
+  }
 
   /** `host` is the address under which the client reached the server, and will again. */
   greet(host: string) {
@@ -91,7 +101,11 @@ export class Connection implements Listener {
     this.socket.end(reason)
   }
 
-  private access = (): Access => ({ uid: this.uid, now: this.services.clock() })
+  private access = (): Writer => ({
+    uid: this.uid,
+    now: this.services.clock(),
+    address: this.origin.address,
+  })
 
   private handle({ type, data }: Message) {
     if (type === 'c') {
@@ -111,8 +125,20 @@ export class Connection implements Listener {
       return this.act(action, body)
     } catch (error) {
       if (error instanceof InvalidInput) return { s: 'invalid', d: error.message }
+      if (error instanceof NotSaved) return { s: 'unavailable', d: error.message }
       throw error
     }
+  }
+
+  /**
+   * Whoever tries one room code after the other soon learns nothing more, not even that a room
+   * exists. A code of another length is none: the client asks for it to hear whether we answer.
+   */
+  private mayKnow(path: Path): boolean {
+    const { rooms } = this.services
+    if (path[1]?.length !== ROOM_CODE_CHARS || rooms.isPlayer(path, this.uid)) return true
+    const allowances = [this.wrongCodes, this.origin.wrongCodes]
+    return allowances.every((codes) => (rooms.hasRoom(path) ? codes.has(1) : codes.spend(1)))
   }
 
   private act(action: string, body: Record<string, unknown>): Answer {
@@ -123,40 +149,52 @@ export class Connection implements Listener {
       case 'unauth':
         this.uid = null
         return OK
-      case 'q':
-        return this.listen(parsePath(body.p), body.q)
       case 'n':
         this.unlisten(parsePath(body.p))
         return OK
-      case 'g': {
-        const path = parsePath(body.p)
-        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        return rooms.canRead(path, this.access()) ? { s: 'ok', d: this.read(path) } : DENIED
-      }
-      case 'p':
-        return rooms.write([parseSet(body.p, body.d, clock())], this.access()) ? OK : DENIED
-      case 'm': {
-        const writes = parseUpdate(body.p, body.d, clock())
-        if (writes.length === 0) return OK
-        this.rate.spend(writes.length - 1, 0)
-        return rooms.write(writes, this.access()) ? OK : DENIED
-      }
-      case 'o':
-      case 'om': {
-        if (action === 'om' && !isMap(body.d)) throw new InvalidInput('An update must be a map')
-        const write = action === 'om' && isMap(body.d) ? { update: body.d } : { set: body.d }
-        const path = parsePath(body.p).join('/')
-        return farewells.register(this.session, this.uid, path, write) ? OK : DENIED
-      }
       case 'oc':
         farewells.cancel(this.session, parsePath(body.p).join('/'))
         return OK
+      case 'q':
+      case 'g': {
+        const path = parsePath(body.p)
+        if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
+        if (!this.mayKnow(path) || !rooms.canRead(path, this.access())) return DENIED
+        return action === 'q' ? this.listen(path) : { s: 'ok', d: this.read(path) }
+      }
+      case 'p':
+        if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
+        return this.write([parseSet(body.p, body.d, clock())])
+      case 'm':
+        return this.write(parseUpdate(body.p, body.d, clock()))
+      case 'o':
+        return this.writeLater(body.p, { set: body.d })
+      case 'om':
+        if (!isMap(body.d)) throw new InvalidInput('An update must be a map')
+        return this.writeLater(body.p, { update: body.d })
       case 's':
       case 'appcheck':
         return OK
       default:
         throw new InvalidInput(`Unknown action "${action.slice(0, 20)}"`)
     }
+  }
+
+  private write(writes: readonly Write[]): Answer {
+    const { rooms } = this.services
+    const [first] = writes
+    if (!first) return OK
+    const listeners = rooms.listenersIn(first.path)
+    this.rate.spend(writes.length - 1 + listeners / limits.LISTENERS_PER_MESSAGE, 0)
+    return this.mayKnow(first.path) && rooms.write(writes, this.access()) ? OK : DENIED
+  }
+
+  private writeLater(at: unknown, request: Request): Answer {
+    const path = parsePath(at)
+    const isInRoom = path.length > 1
+    if (!isInRoom || !this.mayKnow(path)) return DENIED
+    const { farewells } = this.services
+    return farewells.register(this.session, this.uid, path.join('/'), request) ? OK : DENIED
   }
 
   private signIn(token: unknown): Answer {
@@ -166,11 +204,13 @@ export class Connection implements Listener {
     return { s: 'ok', d: { auth: { uid } } }
   }
 
-  private listen(path: Path, query: unknown): Answer {
+  private listen(path: Path): Answer {
     const { rooms } = this.services
-    if (!isWhole(query)) throw new InvalidInput('Queries are not supported')
-    if (!rooms.canRead(path, this.access())) return DENIED
-    if (this.listened.size >= limits.LISTENERS_PER_CONNECTION) {
+    const share = rooms.isPlayer(path, this.uid) ? 1 : 1 / 2
+    if (
+      this.listened.size >= limits.LISTENERS_PER_CONNECTION ||
+      rooms.listenersIn(path) >= limits.LISTENERS_PER_ROOM * share
+    ) {
       throw new InvalidInput('Too many listeners')
     }
     const value = this.read(path)
@@ -182,9 +222,9 @@ export class Connection implements Listener {
 
   /** A short question may have a long answer. */
   private read(path: Path): Stored {
-    const value = this.services.rooms.read(path)
-    this.rate.spend(0, extentOf(value).chars)
-    return value
+    const { rooms } = this.services
+    this.rate.spend(0, rooms.charsAt(path))
+    return rooms.read(path)
   }
 
   private unlisten(path: Path) {

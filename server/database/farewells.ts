@@ -1,8 +1,9 @@
 import { limits } from '../limits'
-import { InvalidInput, isMap, parsePath, parseValue, type Write } from './json'
+import { NotSaved } from './changeLog'
+import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Rooms } from './rooms'
 
-type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
+export type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
 
 /** What a phone asked the server to write when its connection ends, as it sent it, by path. */
 export type Farewell = Readonly<Record<string, Request & { readonly uid: string | null }>>
@@ -14,6 +15,7 @@ export class Farewells {
    * has come back on a new connection isn't marked absent when the old one is given up.
    */
   private readonly speakers = new Map<string, string>()
+  private readonly unsaved = new Set<string>()
 
   constructor(
     private readonly rooms: Rooms,
@@ -30,6 +32,8 @@ export class Farewells {
 
   /** Answers false when the rules already forbid the write now. */
   register(session: string, uid: string | null, path: string, request: Request): boolean {
+    const now = this.clock()
+    const writes = toWrites(path, request, now)
     const farewell = this.sessions.get(session) ?? {}
     const earlier = farewell[path]
     const merged =
@@ -40,10 +44,11 @@ export class Farewells {
     if (JSON.stringify(all).length > limits.DISCONNECT_CHARS_PER_CONNECTION) {
       throw new InvalidInput('Too much to write on disconnect')
     }
-    const now = this.clock()
-    if (!this.rooms.canWrite(toWrites(path, request, now), { uid, now })) return false
-    this.speakers.set(speakerKey(uid, path), session)
+    // Together they must be an update too.
+    toWrites(path, merged, now)
+    if (!this.rooms.canWrite(writes, { uid, now })) return false
     this.keep(session, all)
+    this.speakers.set(speakerKey(uid, path), session)
     return true
   }
 
@@ -51,34 +56,66 @@ export class Farewells {
   cancel(session: string, path: string) {
     const left: Record<string, Farewell[string]> = {}
     for (const [key, request] of Object.entries(this.sessions.get(session) ?? {})) {
-      if (key === path || key.startsWith(`${path}/`)) this.endsSpeaking(session, request.uid, key)
+      if (key === path || key.startsWith(`${path}/`)) this.endSpeaking(session, request.uid, key)
       else left[key] = request
     }
     this.keep(session, left)
   }
 
-  /** The session is over: makes its writes, those that the rules still allow. */
+  /**
+   * The session is over: makes its writes, those that the rules still allow. What can't be saved is
+   * made later, or after a restart.
+   */
   carryOut(session: string) {
-    const farewell = this.sessions.get(session) ?? {}
-    this.keep(session, {})
     const now = this.clock()
-    for (const [path, request] of Object.entries(farewell)) {
-      if (!this.endsSpeaking(session, request.uid, path)) continue
-      this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+    const farewell = Object.entries(this.sessions.get(session) ?? {})
+    try {
+      for (const [path, request] of farewell) {
+        if (this.speakers.get(speakerKey(request.uid, path)) !== session) continue
+        this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+      }
+      this.keep(session, {})
+    } catch (error) {
+      if (!(error instanceof NotSaved)) throw error
+      this.unsaved.add(session)
+      return
     }
+    this.unsaved.delete(session)
+    for (const [path, { uid }] of farewell) this.endSpeaking(session, uid, path)
   }
 
-  /** Answers whether the session did speak for the player there. */
-  private endsSpeaking(session: string, uid: string | null, path: string): boolean {
+  /** For those that couldn't be saved when they were due. */
+  carryOutRest() {
+    for (const session of this.unsaved) this.carryOut(session)
+  }
+
+  private endSpeaking(session: string, uid: string | null, path: string) {
     const key = speakerKey(uid, path)
-    return this.speakers.get(key) === session && this.speakers.delete(key)
+    if (this.speakers.get(key) === session) this.speakers.delete(key)
   }
 
   private keep(session: string, farewell: Farewell) {
     const isEmpty = Object.keys(farewell).length === 0
-    if (isEmpty && !this.sessions.delete(session)) return
-    if (!isEmpty) this.sessions.set(session, farewell)
+    if (isEmpty && !this.sessions.has(session)) return
     this.save(session, isEmpty ? null : farewell)
+    if (isEmpty) this.sessions.delete(session)
+    else this.sessions.set(session, farewell)
+  }
+}
+
+/** Whether a line of the file holds something that can be carried out. */
+export function isFarewell(value: unknown): value is Farewell {
+  if (!isMap(value)) return false
+  try {
+    for (const [path, request] of Object.entries(value)) {
+      if (!isMap(request) || !(typeof request.uid === 'string' || request.uid === null))
+        return false
+      if ('set' in request) parseSet(path, request.set, 0)
+      else parseUpdate(path, request.update, 0)
+    }
+    return true
+  } catch {
+    return false
   }
 }
 
@@ -99,8 +136,23 @@ export const parseSet = (path: unknown, value: unknown, now: number): Write => (
 export function parseUpdate(path: unknown, values: unknown, now: number): Write[] {
   if (!isMap(values)) throw new InvalidInput('An update must be a map')
   const base = parsePath(path)
-  return Object.entries(values).map(([key, value]) => ({
-    path: [...base, ...parsePath(key)],
+  const keys = Object.keys(values)
+  if (keys.length > limits.PATHS_PER_UPDATE) throw new InvalidInput('Too many paths')
+  const paths = keys.map(parsePath)
+  checkApart(paths)
+  return Object.values(values).map((value, index) => ({
+    path: [...base, ...(paths[index] ?? [])],
     value: parseValue(value, now),
   }))
+}
+
+/** Which of two writes to one place counts would be a guess, and each costs a look at all of it. */
+function checkApart(paths: readonly Path[]) {
+  if (paths.length < 2) return
+  const written = new Set(paths.map((path) => path.join('/')))
+  const isWithinAnother = (path: Path) =>
+    path.some((_, length) => written.has(path.slice(0, length).join('/')))
+  if (written.size < paths.length || paths.some(isWithinAnother)) {
+    throw new InvalidInput('One path of an update contains another')
+  }
 }

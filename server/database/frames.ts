@@ -20,15 +20,20 @@ export function toFrames(message: string): string[] {
 export class FrameReader {
   private missing = 0
   private pieces: string[] = []
+  /** Of the message that isn't complete. */
+  heldChars = 0
 
   /** The message that this frame completes, if it does. */
   read(frame: string): string | null {
     if (this.missing > 0) {
       this.pieces.push(frame)
+      this.heldChars += frame.length
+      if (this.heldChars > limits.MESSAGE_CHARS) throw new InvalidInput('Message too long')
       this.missing -= 1
       if (this.missing > 0) return null
       const message = this.pieces.join('')
       this.pieces = []
+      this.heldChars = 0
       return message
     }
     if (!/^\d{1,6}$/.test(frame)) return frame

@@ -50,36 +50,44 @@ export function applyWrites(tree: Stored, writes: readonly Write[]): Stored {
   return writes.reduce((after, { path, value }) => replaceAt(after, path, value), tree)
 }
 
-interface Extent {
-  /** About as many as the value has as text. */
+export interface Extent {
+  /** The memory that the value takes, in characters. */
   readonly chars: number
   /** The most entries that one of its maps has. */
   readonly widest: number
 }
 
+/** What a map takes beside its content, however little that is. */
+const MAP_CHARS = 100
 const SMALL: Extent = { chars: 8, widest: 0 }
-const extents = new WeakMap<JsonMap, Extent>()
 
-/** Cheap after every write: what hasn't changed was measured before. */
-export function extentOf(value: Stored): Extent {
-  if (typeof value !== 'object' || value === null) {
-    return typeof value === 'string' ? { chars: value.length, widest: 0 } : SMALL
-  }
-  let extent = extents.get(value)
-  if (!extent) {
-    let chars = 0
-    let entries = 0
-    let widestInside = 0
-    for (const key in value) {
-      const inner = extentOf(child(value, key))
-      chars += key.length + inner.chars
-      entries += 1
-      widestInside = Math.max(widestInside, inner.widest)
+/**
+ * Measures the values of one room. Cheap after every write: what hasn't changed was measured before.
+ * One for all rooms would stop the server whenever its table grew.
+ */
+export class Scale {
+  private readonly measured = new WeakMap<JsonMap, Extent>()
+
+  measure(value: Stored): Extent {
+    if (typeof value !== 'object' || value === null) {
+      return typeof value === 'string' ? { chars: value.length, widest: 0 } : SMALL
     }
-    extent = { chars, widest: Math.max(entries, widestInside) }
-    extents.set(value, extent)
+    let extent = this.measured.get(value)
+    if (!extent) {
+      let chars = MAP_CHARS
+      let entries = 0
+      let widestInside = 0
+      for (const key in value) {
+        const inner = this.measure(child(value, key))
+        chars += key.length + inner.chars
+        entries += 1
+        widestInside = Math.max(widestInside, inner.widest)
+      }
+      extent = { chars, widest: Math.max(entries, widestInside) }
+      this.measured.set(value, extent)
+    }
+    return extent
   }
-  return extent
 }
 
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is refused
@@ -102,18 +110,27 @@ export function parsePath(text: unknown): Path {
 }
 
 /** Turns what a client sent into stored data; `{".sv":"timestamp"}` becomes `now`. */
-export function parseValue(value: unknown, now: number, depth = 0): Stored {
-  if (value === null || typeof value === 'string' || typeof value === 'boolean') return value
-  if (typeof value === 'number' && Number.isFinite(value)) return value
-  if (!isMap(value)) throw new InvalidInput('Invalid value')
-  if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
-  if (value['.sv'] === 'timestamp') return now
+export function parseValue(value: unknown, now: number): Stored {
+  let entries = 0
 
-  const map: Record<string, Json> = {}
-  for (const key of Object.keys(value)) {
-    checkKey(key)
-    const entry = parseValue(value[key], now, depth + 1)
-    if (entry !== null) map[key] = entry
+  function parse(part: unknown, depth: number): Stored {
+    if (part === null || typeof part === 'string' || typeof part === 'boolean') return part
+    if (typeof part === 'number' && Number.isFinite(part)) return part
+    if (!isMap(part)) throw new InvalidInput('Invalid value')
+    if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
+    if (part['.sv'] === 'timestamp') return now
+
+    const keys = Object.keys(part)
+    entries += keys.length
+    if (entries > limits.ENTRIES_PER_VALUE) throw new InvalidInput('Too many entries')
+    const map: Record<string, Json> = {}
+    for (const key of keys) {
+      checkKey(key)
+      const entry = parse(part[key], depth + 1)
+      if (entry !== null) map[key] = entry
+    }
+    return Object.keys(map).length > 0 ? map : null
   }
-  return Object.keys(map).length > 0 ? map : null
+
+  return parse(value, 0)
 }

@@ -1,8 +1,9 @@
-import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import fs, { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
+import { NotSaved } from './changeLog'
 import type { Stored } from './json'
 import { openDatabase } from './openDatabase'
 
@@ -10,22 +11,25 @@ const dir = mkdtempSync(join(tmpdir(), 'game-database-'))
 afterAll(() => rmSync(dir, { recursive: true }))
 
 const rules = new AccessRules({ rules: { rooms: { $code: { '.read': true, '.write': true } } } })
-const access = { uid: 'ann', now: 0 }
+const access = { uid: 'ann', now: 0, address: 'home' }
 const log = jest.fn()
 const open = (name: string) =>
   openDatabase({ path: join(dir, name), rules, clock: () => 1000, log })
+beforeEach(() => log.mockClear())
+
+const meta = { expiresAt: 5000 }
 
 test('what a phone wanted written when it goes survives the server', () => {
   const first = open('farewells')
-  first.rooms.write([{ path: ['rooms', 'ABCD', 'connected'], value: true }], access)
+  first.rooms.write([{ path: ['rooms', 'ABCD'], value: { meta, connected: true } }], access)
   first.farewells.register('session', 'ann', 'rooms/ABCD/connected', { set: false })
 
   // The first one was killed: nothing closed it.
   const second = open('farewells')
   expect(second.interrupted).toEqual(['session'])
-  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ connected: true })
+  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: true })
   second.farewells.carryOut('session')
-  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ connected: false })
+  expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: false })
   second.close()
   expect(open('farewells').interrupted).toEqual([])
 })
@@ -56,21 +60,87 @@ test('a room that is full takes nothing more, and has space again when something
   expect(write('c/more', 1)).toBe(false)
 })
 
-test('a line that a crash cut off costs nothing but itself', () => {
-  const first = open('cut')
-  first.rooms.write([{ path: ['rooms', 'ABCD', 'a'], value: 1 }], access)
-  appendFileSync(join(dir, 'cut'), '{"room":"ABCD","writes":[{"path":["a"],"val')
-  const second = open('cut')
-  second.rooms.write([{ path: ['rooms', 'ABCD', 'b'], value: 2 }], access)
-  expect(open('cut').rooms.read(['rooms', 'ABCD'])).toEqual({ a: 1, b: 2 })
-  expect(log).toHaveBeenCalledTimes(1)
+test('a room can be filled with tiny maps no more than with text', () => {
+  const { rooms } = open('maps')
+  const maps = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, { a: 1 }]))
+  const groups = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, maps]))
+  const fill = (key: string) =>
+    rooms.write([{ path: ['rooms', 'ABCD', key], value: structuredClone(groups) }], access)
+  expect([fill('a'), fill('b')]).toEqual([true, false])
+})
+
+describe('a damaged file', () => {
+  const room = (code: string, value: unknown) =>
+    `${JSON.stringify({ room: code, writes: [{ path: [], value }] })}\n`
+  const ABCD = room('ABCD', { meta, a: 1 })
+  const later = '{"room":"ABCD","writes":[{"path":["b"],"value":2}]}\n'
+  const copies = (name: string) => readdirSync(dir).filter((file) => file.startsWith(`${name}.dam`))
+
+  test('a line that a crash cut off costs nothing but itself', () => {
+    writeFileSync(join(dir, 'cut'), ABCD + later.slice(0, -10))
+    const { rooms } = open('cut')
+    rooms.write([{ path: ['rooms', 'ABCD', 'c'], value: 3 }], access)
+    expect(open('cut').rooms.read(['rooms', 'ABCD'])).toEqual({ meta, a: 1, c: 3 })
+    expect(log.mock.calls).toEqual([[expect.stringContaining('unfinished')]])
+    expect(copies('cut')).toEqual([])
+  })
+
+  test.each([
+    ['no JSON', '{"room":"AB\u0001\n'],
+    ['a write of another shape', '{"room":"ABCD","writes":[1]}\n'],
+    ['a write without a path', '{"room":"ABCD","writes":[{"value":1}]}\n'],
+    ['a farewell of another shape', '{"session":"x","farewell":{"rooms/ABCD/meta":1}}\n'],
+    ['null', 'null\n'],
+  ])('%s is named, left out, and kept aside', (name, line) => {
+    const before = ABCD + line + later
+    writeFileSync(join(dir, name), before)
+    expect(open(name).rooms.read(['rooms', 'ABCD'])).toEqual({ meta, a: 1, b: 2 })
+    expect(log.mock.calls).toEqual([[expect.stringContaining(`${name}: line 2 can't be read`)]])
+    expect(copies(name).map((copy) => readFileSync(join(dir, copy), 'utf8'))).toEqual([before])
+  })
+
+  test("the rest of a room doesn't keep its code from others", () => {
+    writeFileSync(join(dir, 'rest'), later)
+    expect(open('rest').rooms.read(['rooms', 'ABCD'])).toBeNull()
+  })
+})
+
+test('on a full disk nothing is confirmed that would be lost, and nothing else is harmed', () => {
+  const { rooms } = open('disk')
+  const write = (key: string) =>
+    rooms.write([{ path: ['rooms', 'ABCD', key], value: `a long text in ${key}` }], access)
+  rooms.write([{ path: ['rooms', 'ABCD'], value: { meta } }], access)
+  write('before')
+
+  const { writeSync } = fs
+  const full = jest.spyOn(fs, 'writeSync').mockImplementation(((file, line, start, length, at) => {
+    if (Number(length) <= 20) throw new Error('ENOSPC: no space left on device')
+    return writeSync(file, line as Buffer, Number(start), Number(length) - 20, Number(at))
+  }) as typeof writeSync)
+  const remaining = jest.spyOn(fs, 'ftruncateSync').mockImplementation(() => {
+    throw new Error('EIO')
+  })
+  expect(() => write('meanwhile')).toThrow(NotSaved)
+  expect(rooms.read(['rooms', 'ABCD', 'meanwhile'])).toBeNull()
+  full.mockRestore()
+  remaining.mockRestore()
+
+  write('after')
+  expect(open('disk').rooms.read(['rooms', 'ABCD'])).toEqual({
+    meta,
+    before: 'a long text in before',
+    after: 'a long text in after',
+  })
 })
 
 test('changes made while the snapshot is being written are in it', async () => {
   const database = open('snapshot')
   const write = (room: string, value: string | number) =>
     database.rooms.write([{ path: ['rooms', room, 'value'], value }], access)
-  for (let room = 0; room < 50; room++) write(`R${room}`, 'x'.repeat(1_000_000))
+  for (let room = 0; room < 50; room++) {
+    database.rooms.write([{ path: ['rooms', `R${room}`], value: { meta } }], access)
+    write(`R${room}`, 'x'.repeat(1_000_000))
+  }
   // The file has grown past its limit, so a rewrite is under way, a room a turn.
   for (let turn = 0; turn < 100; turn++) {
     write(`R${turn % 50}`, turn)
@@ -85,16 +155,21 @@ test('changes made while the snapshot is being written are in it', async () => {
   expect(values).toEqual(Array.from({ length: 50 }, (_, room) => room + 50))
 })
 
-test('a day after it expired a room is removed, and its traces in the file', async () => {
+test('a day after it expired a room that nobody plays in is removed, and its traces in the file', async () => {
   let now = 1000
   const path = join(dir, 'sweep')
   const { rooms, sweep } = openDatabase({ path, rules, clock: () => now, log })
-  const room = { meta: { expiresAt: 5000 }, players: 'Mia' }
+  const room = { meta, players: 'Mia' }
   rooms.write([{ path: ['rooms', 'ABCD'], value: room }], access)
   now = 5000 + limits.EXPIRED_ROOM_KEPT_MS
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)
   now += 1
+  const phone = { changed() {} }
+  rooms.listen(['rooms', 'ABCD', 'meta'], phone)
+  sweep()
+  expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)
+  rooms.unlisten(['rooms', 'ABCD', 'meta'], phone)
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toBeNull()
   for (let turn = 0; turn < 10; turn++) await new Promise(setImmediate)

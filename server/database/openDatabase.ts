@@ -1,8 +1,8 @@
 import type { AccessRules } from '../rules/accessRules'
-import { ChangeLog } from './changeLog'
-import { type Farewell, Farewells } from './farewells'
+import { ChangeLog, NotSaved } from './changeLog'
+import { type Farewell, Farewells, isFarewell } from './farewells'
 import { applyWrites, isMap, type Stored, type Write } from './json'
-import { Rooms } from './rooms'
+import { expiryOf, Rooms } from './rooms'
 
 /** A line of the file: writes in a room, or what a session wants written when it ends. */
 type Entry =
@@ -18,17 +18,23 @@ interface Options {
 
 /** The database as its file left it, and kept in that file from now on. */
 export function openDatabase({ path, rules, clock, log }: Options) {
-  const stored = new Map<string, Stored>()
-  const sessions = new Map<string, Farewell>()
-  for (const entry of ChangeLog.read(path, log)) if (isEntry(entry)) replay(entry, stored, sessions)
-  /** Sessions that the last run of the server left open. */
-  const interrupted = [...sessions.keys()]
-
   function* contents(): Iterable<Entry> {
     for (const [session, farewell] of sessions) yield { session, farewell }
     for (const [room, value] of rooms.stored()) yield { room, writes: [{ path: [], value }] }
   }
-  const file = new ChangeLog<Entry>(path, contents, log)
+  const file = new ChangeLog<Entry>(path, { isEntry, contents }, log)
+  const stored = new Map<string, Stored>()
+  const sessions = new Map<string, Farewell>()
+  for (const entry of file.open()) replay(entry, stored, sessions)
+  for (const [code, value] of stored) {
+    if (expiryOf(value) !== null) continue
+    // What is left of a room whose first line was damaged. Nobody could use it, or its code.
+    stored.delete(code)
+    log(`${path}: the rest of room ${code} is left out`)
+  }
+  /** Sessions that the last run of the server left open. */
+  const interrupted = [...sessions.keys()]
+
   const journal = {
     append: (room: string, writes: readonly Write[]) => file.append({ room, writes }),
   }
@@ -43,7 +49,12 @@ export function openDatabase({ path, rules, clock, log }: Options) {
     interrupted,
     /** Removes old rooms, from the file as well: it would otherwise keep what they held. */
     sweep() {
-      if (rooms.sweep(clock())) file.rewrite()
+      try {
+        if (rooms.sweep(clock())) file.rewrite()
+      } catch (error) {
+        // The next sweep will find them again.
+        if (!(error instanceof NotSaved)) throw error
+      }
     },
     close: () => file.close(),
   }
@@ -58,5 +69,14 @@ function replay(entry: Entry, rooms: Map<string, Stored>, sessions: Map<string, 
   else sessions.delete(entry.session)
 }
 
-const isEntry = (line: unknown): line is Entry =>
-  isMap(line) && (Array.isArray(line.writes) || typeof line.session === 'string')
+function isEntry(line: unknown): line is Entry {
+  if (!isMap(line)) return false
+  if (typeof line.room === 'string') return Array.isArray(line.writes) && line.writes.every(isWrite)
+  return typeof line.session === 'string' && (line.farewell === null || isFarewell(line.farewell))
+}
+
+const isWrite = (write: unknown): boolean =>
+  isMap(write) &&
+  write.value !== undefined &&
+  Array.isArray(write.path) &&
+  write.path.every((key) => typeof key === 'string')

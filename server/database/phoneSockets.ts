@@ -1,28 +1,40 @@
 import { randomUUID } from 'node:crypto'
-import type { IncomingMessage, Server } from 'node:http'
+import { type IncomingMessage, type Server, ServerResponse } from 'node:http'
+import type { Socket } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { limits } from '../limits'
+import { clientAddress } from '../web/clientAddress'
 import { Connection, type Services } from './connection'
+import { Neighbours } from './neighbours'
 
 const SOCKET_PATH = '/.ws'
 const POLICY_VIOLATION = 1008
+const SOCKET_OPTIONS = {
+  noServer: true,
+  maxPayload: limits.FRAME_BYTES,
+  // Missing in the package's types.
+  closeTimeout: limits.CLOSE_MS,
+}
+/** How much may come and go before the held data is counted again. */
+const RECOUNT_AFTER_BYTES = 16 * 1024 * 1024
 
 /** Accepts the phones' web sockets and notices when a phone has gone. */
 export class PhoneSockets {
-  private readonly sockets = new WebSocketServer({
-    noServer: true,
-    maxPayload: limits.FRAME_BYTES,
-  })
+  private readonly sockets = new WebSocketServer(SOCKET_OPTIONS)
+  private readonly connections = new Map<WebSocket, Connection>()
+  private readonly neighbours = new Map<string, Neighbours>()
   /** Ends the session of that id. */
   private readonly sessions = new Map<string, () => void>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
   private readonly pinging: NodeJS.Timeout
+  private bytesSinceCount = 0
+  private isClosed = false
 
   constructor(
-    http: Server,
+    private readonly http: Server,
     private readonly services: Services,
     private readonly log: (message: string) => void,
   ) {
@@ -32,15 +44,26 @@ export class PhoneSockets {
 
   /** The phones will be back after a restart, so none of them is marked absent. */
   close() {
+    this.isClosed = true
     clearInterval(this.pinging)
     this.sessions.clear()
     for (const socket of this.sockets.clients) socket.terminate()
   }
 
   private accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    socket.on('error', () => socket.destroy())
+    if (request.headers.upgrade?.toLowerCase() !== 'websocket') {
+      this.answerPlainly(request, socket)
+      return
+    }
     const [path, query] = (request.url ?? '').split('?')
-    if (path !== SOCKET_PATH || this.sockets.clients.size >= limits.CONNECTIONS) {
-      socket.on('error', () => socket.destroy())
+    const address = clientAddress(request)
+    const isWelcome =
+      path === SOCKET_PATH &&
+      !this.isClosed &&
+      this.sockets.clients.size < limits.CONNECTIONS &&
+      this.neighboursAt(address).hasPlace()
+    if (!isWelcome) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n')
       return
     }
@@ -51,26 +74,48 @@ export class PhoneSockets {
         this.sessions.get(lastSession)?.()
         this.services.farewells.carryOut(lastSession)
       }
-      this.serve(webSocket, addressOf(request))
+      this.serve(webSocket, address).greet(serverAddress(request))
     })
   }
 
-  private serve(webSocket: WebSocket, address: string) {
+  /** Whoever offers another protocol, as curl does with HTTP/2, takes an ordinary answer as well. */
+  private answerPlainly(request: IncomingMessage, socket: Duplex) {
+    const response = new ServerResponse(request)
+    response.shouldKeepAlive = false
+    response.assignSocket(socket as Socket)
+    response.on('finish', () => socket.end())
+    this.http.emit('request', request, response)
+  }
+
+  private serve(webSocket: WebSocket, address: string): Connection {
     const session = randomUUID()
+    const neighbours = this.neighboursAt(address)
     const connection = new Connection(
       session,
       {
-        send: (frame) => webSocket.send(frame, { binary: false }),
+        send: (frame) => {
+          webSocket.send(frame, { binary: false })
+          this.count(frame.length)
+        },
         unsentBytes: () => webSocket.bufferedAmount,
         end: (reason) => webSocket.close(POLICY_VIOLATION, reason),
       },
       this.services,
+      { address, wrongCodes: neighbours.wrongCodes },
     )
     const end = () => {
       if (!this.sessions.delete(session)) return
+      clearTimeout(signingIn)
+      neighbours.leave(end)
+      this.connections.delete(webSocket)
       connection.closed()
       webSocket.terminate()
     }
+    const signingIn = setTimeout(() => {
+      if (!connection.isSignedIn) end()
+    }, limits.SIGN_IN_MS).unref()
+    neighbours.enter(end)
+    this.connections.set(webSocket, connection)
     this.sessions.set(session, end)
     webSocket.on('message', (data, isBinary) => {
       this.silence.delete(webSocket)
@@ -81,15 +126,18 @@ export class PhoneSockets {
         this.log(`A phone's message failed: ${error instanceof Error ? error.stack : error}`)
         connection.end('The server failed')
       }
+      if (connection.isSignedIn) neighbours.signedIn(end)
+      this.count(connection.heldChars)
     })
     webSocket.on('pong', () => this.unanswered.delete(webSocket))
     webSocket.on('close', end)
     // The library closes the socket right after, with its own reason.
     webSocket.on('error', () => {})
-    connection.greet(address)
+    return connection
   }
 
   private ping() {
+    this.services.farewells.carryOutRest()
     for (const socket of this.sockets.clients) {
       const silence = this.silence.get(socket) ?? 0
       if (this.unanswered.has(socket) || silence === limits.SILENT_PINGS) socket.terminate()
@@ -97,9 +145,34 @@ export class PhoneSockets {
       this.unanswered.add(socket)
       this.silence.set(socket, silence + 1)
     }
+    for (const [address, neighbours] of this.neighbours) {
+      if (neighbours.isForgettable()) this.neighbours.delete(address)
+    }
+  }
+
+  private neighboursAt(address: string): Neighbours {
+    const neighbours = this.neighbours.get(address) ?? new Neighbours()
+    this.neighbours.set(address, neighbours)
+    return neighbours
+  }
+
+  /** Many phones that read nothing, each within its limit, would together fill the memory. */
+  private count(bytes: number) {
+    this.bytesSinceCount += bytes
+    if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
+    this.bytesSinceCount = 0
+    const held = [...this.connections]
+      .map(([socket, { heldChars }]) => ({ socket, bytes: socket.bufferedAmount + heldChars }))
+      .sort((a, b) => b.bytes - a.bytes)
+    let total = held.reduce((sum, { bytes }) => sum + bytes, 0)
+    for (const { socket, bytes } of held) {
+      if (total <= limits.HELD_BYTES) return
+      socket.terminate()
+      total -= bytes
+    }
   }
 }
 
 /** Where the client reached the server, also through a proxy: it will come back there. */
-const addressOf = ({ headers }: IncomingMessage) =>
+const serverAddress = ({ headers }: IncomingMessage) =>
   String(headers['x-forwarded-host'] ?? headers.host)

@@ -1,22 +1,48 @@
 import { limits } from '../limits'
 import { InvalidInput } from './json'
 
-const BURST_S = 10
-
-/** Two allowances that refill with time: one for messages, one for characters. */
-export class RateLimit {
-  private messages = BURST_S * limits.MESSAGES_PER_SECOND
-  private chars = BURST_S * limits.CHARS_PER_SECOND
+/** So much at once, and then as much as comes back with time. */
+export class Allowance {
+  private left: number
   private checkedAt = performance.now()
 
-  spend(messages: number, chars: number) {
+  constructor(
+    private readonly perSecond: number,
+    private readonly most: number,
+  ) {
+    this.left = most
+  }
+
+  has(amount: number): boolean {
     const now = performance.now()
-    const seconds = (now - this.checkedAt) / 1000
+    const refill = ((now - this.checkedAt) / 1000) * this.perSecond
+    this.left = Math.min(this.most, this.left + refill)
     this.checkedAt = now
-    const refill = (left: number, perSecond: number) =>
-      Math.min(BURST_S * perSecond, left + seconds * perSecond)
-    this.messages = refill(this.messages, limits.MESSAGES_PER_SECOND) - messages
-    this.chars = refill(this.chars, limits.CHARS_PER_SECOND) - chars
-    if (this.messages < 0 || this.chars < 0) throw new InvalidInput('Too many messages')
+    return amount <= this.left
+  }
+
+  /** Answers whether there was enough left; whoever asks for more has nothing left. */
+  spend(amount: number): boolean {
+    const isEnough = this.has(amount)
+    this.left = isEnough ? this.left - amount : 0
+    return isEnough
+  }
+
+  isWhole = () => this.has(this.most)
+}
+
+const BURST_S = 10
+
+/** What one phone may send and ask for. */
+export class RateLimit {
+  private readonly messages = perSecond(limits.MESSAGES_PER_SECOND)
+  private readonly chars = perSecond(limits.CHARS_PER_SECOND)
+
+  spend(messages: number, chars: number) {
+    if (!this.messages.spend(messages) || !this.chars.spend(chars)) {
+      throw new InvalidInput('Too many messages')
+    }
   }
 }
+
+const perSecond = (amount: number) => new Allowance(amount, BURST_S * amount)

@@ -30,6 +30,8 @@ interface Place {
  */
 export class AccessRules {
   private readonly top: RuleNode
+  /** Of the path asked for last: a change is told to all who listen at one path, one after the other. */
+  private last: { readonly path: Path; readonly places: readonly Place[] } | null = null
 
   constructor(file: unknown) {
     if (!isMap(file) || !isMap(file.rules)) throw new SyntaxError('The rules file has no "rules"')
@@ -66,7 +68,8 @@ export class AccessRules {
   }
 
   /** The rule nodes on the way to `path`, from the top; it ends early where no rule speaks of it. */
-  private placesTo(path: Path): Place[] {
+  private placesTo(path: Path): readonly Place[] {
+    if (this.last?.path === path) return this.last.places
     let place: Place | undefined = { node: this.top, path: [], wildcards: {} }
     const places = [place]
     for (const key of path) {
@@ -74,6 +77,7 @@ export class AccessRules {
       if (!place) break
       places.push(place)
     }
+    this.last = { path, places }
     return places
   }
 }

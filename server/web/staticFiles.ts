@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
+import { CONTENT_POLICY } from './contentPolicy'
 
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -61,6 +62,7 @@ export class StaticFiles {
 
     response.setHeader('content-type', type)
     response.setHeader('x-content-type-options', 'nosniff')
+    if (type === TYPES['.html']) response.setHeader('content-security-policy', CONTENT_POLICY)
     response.setHeader('cache-control', cacheRule(name))
     response.setHeader('etag', etag)
     if (isText) response.setHeader('vary', 'accept-encoding')

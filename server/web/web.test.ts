@@ -1,4 +1,6 @@
+import { once } from 'node:events'
 import { mkdtempSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
+import { get } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { TestServer } from '../testing'
@@ -54,6 +56,13 @@ test.each(['br', 'gzip', 'identity'])(
     }
   },
 )
+
+test('an offer of another protocol gets an ordinary answer', async () => {
+  const offer = { connection: 'Upgrade', upgrade: 'h2c' }
+  const [answer] = await once(get(`${server.address}/favicon.ico`, { headers: offer }), 'response')
+  expect(answer.statusCode).toBe(200)
+  answer.resume()
+})
 
 test('the server knows where phones of the same network find it', async () => {
   const { host } = await (await ask('/address.json')).json()

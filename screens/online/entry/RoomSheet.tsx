@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { withAlpha } from '@/core/palette'
 import { useKeyboardHeight } from '@/platform/keyboardHeight'
+import { whenWindowHasFocus } from '@/platform/windowFocus'
 import { roomService } from '@/room-engine'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
 import { Overlay } from '@/ui-kit/Overlay'
@@ -79,7 +80,7 @@ export function RoomSheet({
       title={action.title}
       onClose={close}
       fade={fadeAnim}
-      onShow={() => focusOnShow.current?.focus()}
+      onShow={() => whenWindowHasFocus(() => focusOnShow.current?.focus())}
       style={styles.window}
     >
       <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>

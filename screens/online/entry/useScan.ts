@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { getCameraAccess, requestCameraAccess } from '@/platform/qrCamera'
+import { whenWindowHasFocus } from '@/platform/windowFocus'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { trackInviteLinkClick } from '@/services/attribution'
 import { isInviteLink } from '@/services/invites'
@@ -42,7 +43,7 @@ export function useScan({ join, focusCode, focusName }: ScanOptions) {
     if (answer.granted) return open()
     mixpanelService.logEvent('qr_camera_denied', { prompted: access.canAskAgain })
     // Who has just said no wants to type; who can't be asked any more may want to change his mind.
-    if (access.canAskAgain) focusCode()
+    if (access.canAskAgain) whenWindowHasFocus(focusCode)
     else setIsAccessDialogOpen(true)
   }
 

@@ -91,11 +91,12 @@ export const brand = {
   ),
   /** Only the figure; Android puts the colour behind it and cuts the edge. */
   'adaptive-icon': picture(1024, 1024, imposter(512, 570, 1.3)),
+  /** Android shows no more of it than a circle of 73 % of its width. */
   'splash-icon-android': picture(
     1000,
     1000,
-    solid(oval(500, 540, 420), '#8731e2', 40),
-    clipped(`M0 0H1000V540H920A420 420 0 0 1 80 540H0z`, imposter(500, 520, 1.56)),
+    solid(oval(500, 500, 360), '#8731e2', 34),
+    clipped(`M0 0H1000V500H860A360 360 0 0 1 140 500H0z`, imposter(500, 483, 1.34)),
   ),
 }
 

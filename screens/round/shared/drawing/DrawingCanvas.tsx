@@ -1,4 +1,4 @@
-import { memo, type Ref, useImperativeHandle } from 'react'
+import { memo, type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import type { SharedValue } from 'react-native-reanimated'
@@ -7,7 +7,7 @@ import type { DrawingPath } from '@/core/onlineRoom'
 import { colors } from '@/core/palette'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { PAPER_WIDTH } from './line'
-import { usePaper } from './paper'
+import { type Paper, usePaper } from './paper'
 import { GrowingLine, Stroke, WatchedLine } from './Strokes'
 import { type DrawingEvents, useDrawnStrokes } from './useDrawnStrokes'
 
@@ -73,28 +73,52 @@ export const DrawingCanvas = memo(function DrawingCanvas({
     <GestureDetector gesture={gesture}>
       <View collapsable={false} onLayout={onLayout} style={[styles.canvas, LEFT_TO_RIGHT]}>
         {paper && (
-          <Svg width="100%" height="100%" viewBox={`0 0 ${PAPER_WIDTH} ${paper.height}`}>
-            {remoteStrokes.map(({ id, svg, color, width: strokeWidth, opacity }) => (
-              <Stroke key={id} svg={svg} color={color} width={strokeWidth} opacity={opacity} />
-            ))}
-            {remoteLivePath && (
-              <WatchedLine
-                path={remoteLivePath}
-                color={remoteLiveColor}
-                width={remoteLiveWidth}
-                progress={remoteLiveProgress}
-              />
-            )}
-            {strokes.map(({ id, svg, color, width: strokeWidth }) => (
-              <Stroke key={id} svg={svg} color={color} width={strokeWidth} />
-            ))}
-            {!readOnly && <GrowingLine path={livePath} color={strokeColor} width={width} />}
-          </Svg>
+          <>
+            <Sheet paper={paper}>
+              {remoteStrokes.map(({ id, svg, color, width: strokeWidth, opacity }) => (
+                <Stroke key={id} svg={svg} color={color} width={strokeWidth} opacity={opacity} />
+              ))}
+              {strokes.map(({ id, svg, color, width: strokeWidth }) => (
+                <Stroke key={id} svg={svg} color={color} width={strokeWidth} />
+              ))}
+            </Sheet>
+            <Sheet paper={paper}>
+              {remoteLivePath && (
+                <WatchedLine
+                  path={remoteLivePath}
+                  color={remoteLiveColor}
+                  width={remoteLiveWidth}
+                  progress={remoteLiveProgress}
+                />
+              )}
+              {!readOnly && <GrowingLine path={livePath} color={strokeColor} width={width} />}
+            </Sheet>
+          </>
         )}
       </View>
     </GestureDetector>
   )
 })
+
+/**
+ * A phone paints the whole picture anew for each movement. So the finished lines are a picture of their
+ * own, under the one with the lines that grow.
+ */
+function Sheet({ paper, children }: { paper: Paper; children: ReactNode }) {
+  return (
+    <Svg
+      width="100%"
+      height="100%"
+      viewBox={`0 0 ${PAPER_WIDTH} ${paper.height}`}
+      style={OWN_LAYER}
+    >
+      {children}
+    </Svg>
+  )
+}
+
+/** A browser paints two pictures apart only when they move apart, or may at any time. */
+const OWN_LAYER = { position: 'absolute', inset: 0, willChange: 'transform' } as const
 
 const styles = StyleSheet.create({
   // Left stays left in languages that run the other way, or drawings would be mirrored.

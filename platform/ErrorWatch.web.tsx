@@ -1,0 +1,2 @@
+/** A browser tells the page of every error. */
+export { Fragment as ErrorWatch } from 'react'
