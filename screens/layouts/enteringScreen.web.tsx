@@ -30,7 +30,10 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
     if (!content || matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
 
     const stack = navigation.getState().key
-    if (shownStacks.has(stack)) content.animate([startOf(animation), {}], ENTER)
+    // What fades in on phones follows the splash, which is gone by now: it comes at once.
+    if (shownStacks.has(stack) && animation !== 'fade') {
+      content.animate([startOf(animation), {}], ENTER)
+    }
     shownStacks.add(stack)
 
     // The stack hides a screen at once when another is opened: it has to stay below that one for as
@@ -53,7 +56,6 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
 }
 
 function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {
-  if (animation === 'fade') return { opacity: 0 }
   if (animation === 'slide_from_bottom') return { opacity: 0, transform: `translateY(${SHIFT}px)` }
   return { opacity: 0, transform: `translateX(${isRTL() ? -SHIFT : SHIFT}px)` }
 }
