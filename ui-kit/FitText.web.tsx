@@ -31,6 +31,8 @@ function shrink(element: HTMLElement, fontSize: number, lineHeight: number, minS
   }
   element.style.overflowWrap = ''
   const isCut = overflows()
+  // A word that is less than a point too wide would lose its last letter to the next line.
+  if (!isCut) element.style.overflowWrap = 'normal'
   // Less than a point too wide looks like a fit, yet would cost the last letters.
   element.style.textOverflow = isCut ? '' : 'clip'
   // What has to be cut loses its end, also a name whose letters run against the language.
