@@ -1,14 +1,14 @@
 import type { View } from 'react-native'
 
-/** A reader that is busy with a new screen would miss what comes at the same moment. */
-const SAID_AFTER_MS = 100
+/** Long enough for every reader to pick it up, short enough that nobody finds old news. */
+const KEPT_MS = 3000
 
+/** Readers hear what is added to an element that was there before: index.html has one. */
 export function announce(text: string) {
-  setTimeout(() => {
-    const news = document.getElementById('news')
-    // A line of its own for each: the same words may come twice.
-    news?.replaceChildren(Object.assign(document.createElement('p'), { textContent: text }))
-  }, SAID_AFTER_MS)
+  const line = document.createElement('p')
+  line.textContent = text
+  document.getElementById('news')?.append(line)
+  setTimeout(() => line.remove(), KEPT_MS)
 }
 
 export function moveFocusTo(view: View | null) {
