@@ -15,6 +15,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { fonts, withAlpha } from '@/core/palette'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 
 const APPEARS = FadeIn.duration(200)
 const LEAVES = FadeOutUp.duration(200)
@@ -25,7 +26,9 @@ const FLING_SPEED = 500
 const SWIPE_OUT = { duration: 150 }
 
 export interface ToastProps {
-  message: ReactNode
+  message: string
+  /** The message with its highlights. */
+  children?: ReactNode
   leading?: ReactNode
   trailing?: ReactNode
   /** Lets the player swipe or tap the toast away; without it, it takes no touches. */
@@ -33,8 +36,9 @@ export interface ToastProps {
 }
 
 /** News at the top of the screen. */
-export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
+export function Toast({ message, children = message, leading, trailing, onDismiss }: ToastProps) {
   const styles = useStyles()
+  useAnnounced(message)
   const { top } = useSafeAreaInsets()
   const offset = useSharedValue(0)
   const drag = useAnimatedStyle(() => ({
@@ -72,11 +76,11 @@ export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
       style={[styles.place, { top: top + 8 }]}
     >
       <GestureDetector gesture={Gesture.Race(swipe, tap)}>
-        <Animated.View role="status" style={[styles.toast, drag]}>
+        <Animated.View style={[styles.toast, drag]}>
           {leading}
           <View style={styles.message}>
             <Text numberOfLines={2} style={styles.text}>
-              {message}
+              {children}
             </Text>
           </View>
           {trailing}
