@@ -6,6 +6,7 @@ import { colors, fonts } from '@/core/palette'
 import { PrimaryButton } from '@/ui-kit'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 import { BottomSheet } from '../BottomSheet'
 import { HighlightedText } from '../HighlightedText'
 import { Pager } from '../Pager'
@@ -32,6 +33,11 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   const [textsHeight, setTextsHeight] = useState(isPhone ? 90 : 160)
   const slides = useMemo(() => getTutorialSlides(t), [t])
   const carousel = useTutorialCarousel({ visible, onClose, source, slides })
+
+  const shown = slides[carousel.currentIndex]
+  useAnnouncedChange(
+    shown ? `${t(shown.titleKey).replace(/<\/?hl>/g, '')}. ${shown.description}` : '',
+  )
 
   return (
     <BottomSheet
