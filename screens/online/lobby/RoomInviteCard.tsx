@@ -76,7 +76,9 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
               style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
-              <Text style={styles.code}>{code}</Text>
+              <Text aria-hidden style={styles.code}>
+                {code}
+              </Text>
             </BouncePressable>
           </View>
           <BouncePressable

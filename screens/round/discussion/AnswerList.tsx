@@ -50,8 +50,9 @@ export const AnswerRow = memo(function AnswerRow({
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
   const press = () => {
+    if (!onPress) return
     triggerVibration()
-    onPress?.()
+    onPress()
   }
 
   const content = (
@@ -82,7 +83,8 @@ export const AnswerRow = memo(function AnswerRow({
   return (
     <BouncePressable
       {...chosenState(selected)}
-      disabled={!onPress}
+      // Who is chosen isn't unavailable, and keeps the focus.
+      disabled={!onPress && !selected}
       onPress={press}
       style={[styles.row, selected && styles.selectedRow]}
     >
