@@ -13,6 +13,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import { fonts, withAlpha } from '@/core/palette'
+import { lineLimit } from '@/ui-kit/lineLimit'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -79,7 +80,7 @@ export function Toast({ message, children = message, leading, trailing, onDismis
         <Animated.View style={[styles.toast, drag]}>
           {leading}
           <View style={styles.message}>
-            <Text numberOfLines={2} style={styles.text}>
+            <Text numberOfLines={lineLimit(2)} style={styles.text}>
               {children}
             </Text>
           </View>

@@ -7,6 +7,7 @@ import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
+import { lineLimit } from '@/ui-kit/lineLimit'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
@@ -67,7 +68,7 @@ export const AnswerRow = memo(function AnswerRow({
         <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
           {player.name}
         </Text>
-        <Text numberOfLines={2} style={styles.answer}>
+        <Text numberOfLines={lineLimit(2)} style={styles.answer}>
           {answer}
         </Text>
       </View>
