@@ -221,6 +221,7 @@ function useJoinNews(players: readonly RoomPlayer[]) {
 
 function GuestWaits({ missing }: { missing: number }) {
   const { t } = useTranslation()
+  const { isShort } = useTheme()
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const label =
@@ -228,7 +229,7 @@ function GuestWaits({ missing }: { missing: number }) {
   return (
     <>
       <BottomScrim gradient={SCRIM} />
-      <View style={[styles.waiting, { bottom: bottom + 36 }]}>
+      <View style={[styles.waiting, { bottom: bottom + (isShort ? 12 : 36) }]}>
         <ProgressPill icon={ClockIcon} label={label} />
       </View>
     </>
