@@ -49,7 +49,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             onChangeText={type}
             onSubmitEditing={submit}
             placeholder={t('questions.answer_placeholder')}
-            placeholderTextColor={withAlpha(colors.black, 0.5)}
+            placeholderTextColor={withAlpha(colors.black, 0.6)}
             aria-label={t('questions.answer_placeholder')}
             autoComplete="off"
             autoCorrect={false}
@@ -108,7 +108,7 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     fontSize: isPhone ? 18 : 22,
   },
   counter: {
-    color: withAlpha(colors.black, 0.35),
+    color: withAlpha(colors.black, 0.6),
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 13 : 15,
     lineHeight: isPhone ? 16 : 18,
