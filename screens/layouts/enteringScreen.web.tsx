@@ -41,7 +41,7 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
     const stack = navigation.getState().key
     // What fades in on phones follows the splash, which is gone by now: it comes at once.
     if (shownStacks.has(stack) && animation !== 'fade') {
-      content.animate([startOf(animation), {}], ENTER)
+      ignoreTapsDuring(content.animate([startOf(animation), {}], ENTER), content)
     }
     shownStacks.add(stack)
 
@@ -62,6 +62,16 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
       {children}
     </View>
   )
+}
+
+/** The second of two quick taps was meant for the screen before. Keys are heard: they have no detail. */
+function ignoreTapsDuring({ finished }: Animation, content: HTMLElement) {
+  const ignore = (event: MouseEvent) => {
+    if (event.detail > 0) event.stopPropagation()
+  }
+  const stop = () => content.removeEventListener('click', ignore, true)
+  content.addEventListener('click', ignore, true)
+  finished.then(stop, stop)
 }
 
 function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {
