@@ -21,9 +21,11 @@ test.each<[string, BrowserContextOptions]>([
   expect(
     await names.evaluateAll((fields: HTMLInputElement[]) => fields.map((f) => f.value)),
   ).toEqual(['Mia', 'mia 2', 'Priya'])
-  await goOn(page).click()
+  await goOn(page).dblclick()
 
   await page.waitForURL('**/categories*')
+  // The second tap has chosen nothing below the button: only the mode is.
+  expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
   await page.locator('[aria-pressed="false"]').last().click()
   await goOn(page).click()
 
