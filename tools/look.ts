@@ -4,15 +4,17 @@
 // walks every screen in a language at three sizes, keeps the pictures in .look/de/ and lists each text
 // that is cut, broken in mid-word or outside. A language needs no complete texts or packs for it, nor
 // to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,room
+// "all" in place of a language shows each screen in every listed one, with English words to guess.
 // Where letters are boxes, this computer lacks a font for them; players' phones have one.
 //
 //   npm run look -- /setup --fill "Player 1's name=Mia" --click "Continue" --wait 1500
 // takes pictures of a route after some steps, in the order given. --only phone|tablet|arabic, --film N
 // takes N pictures 150 ms apart. WEB_DIR=dist/mine builds into a folder of your own.
 import { isSupportedLanguage } from '../core/languages.ts'
-import { lookAtLanguage } from './look/language.ts'
+import { lookAtAllLanguages, lookAtLanguage } from './look/language.ts'
 import { takePictures } from './look/pictures.ts'
 
 const [first = '', ...rest] = process.argv.slice(2)
-if (isSupportedLanguage(first)) await lookAtLanguage(first, rest)
+if (first === 'all') await lookAtAllLanguages(rest)
+else if (isSupportedLanguage(first)) await lookAtLanguage(first, rest)
 else await takePictures(process.argv.slice(2))
