@@ -1,9 +1,18 @@
+import type { ReactNode } from 'react'
 import { Text } from 'react-native'
 import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
 
 /** A text that shrinks until it fits its line. */
 export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: FitTextProps) {
   return (
-    <Text {...rest} numberOfLines={lines} adjustsFontSizeToFit={true} minimumFontScale={minScale} />
+    <Text
+      {...rest}
+      numberOfLines={isOneWord(rest.children) ? 1 : lines}
+      adjustsFontSizeToFit={true}
+      minimumFontScale={minScale}
+    />
   )
 }
+
+/** With a second line a phone would rather break a long word than shrink it. */
+const isOneWord = (children: ReactNode) => typeof children === 'string' && !/\s/.test(children)
