@@ -102,7 +102,7 @@ async function findDrawer({ phones }: OnlineRoom): Promise<Page> {
 }
 
 async function draw(phone: Page, fromHeight: number) {
-  await phone.locator(PAPER).waitFor()
+  await phone.locator(PAPER).last().waitFor()
   const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
   await phone.mouse.move(width * 0.3, height * fromHeight)
   await phone.mouse.down()
