@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
-import { type Game, startGame, TABLET } from './support/game'
+import { type Game, LAPTOP, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
@@ -24,6 +24,7 @@ async function playToTheVote(page: Page, names: readonly string[]) {
 test.each<[string, BrowserContextOptions]>([
   ['on a phone', {}],
   ['on a tablet', { viewport: TABLET }],
+  ['on a laptop', { viewport: LAPTOP }],
   ['in Arabic, with less motion', { locale: 'ar', reducedMotion: 'reduce' }],
 ])('a group looks at its roles, talks, votes and plays again %s', async (_where, options) => {
   const page = await knownPhone(game, options)
@@ -156,3 +157,16 @@ test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/result
     expect(await countedGames(page)).toBeNull()
   },
 )
+
+test('a question that is open when the time is up is gone before the ballot comes', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.getByRole('button', { name: 'Leave' }).click()
+  await page.getByRole('dialog').waitFor()
+  await page.clock.fastForward('10:00')
+  await page.waitForURL('**/voting')
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})

@@ -56,8 +56,8 @@ test.each<[string, BrowserContextOptions]>([
 })
 
 /** At the shared paper, in a group that knows the mode. */
-async function openPaper() {
-  const page = await knownPhone(game)
+async function openPaper(options: BrowserContextOptions = {}) {
+  const page = await knownPhone(game, options)
   await page.evaluate(() => localStorage.setItem('hasShownDrawingTutorial', 'true'))
   await page.clock.install()
   await dealRound(page, 'drawing', NAMES)
@@ -92,4 +92,32 @@ test('nobody draws while the game is paused, and the paper waits for those who c
   await resume.click()
   await drawLine(page, 0.35)
   await expectLines(page, 2)
+})
+
+test('a finger can hold the vote in browsers that open a menu over what is held', async () => {
+  const page = await openPaper()
+  const box = await goOn(page).boundingBox()
+  if (!box) throw new Error('There is no vote to hold.')
+  const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }]
+  const fingers = await page.context().newCDPSession(page)
+
+  await fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
+  await page.clock.runFor(500)
+  const isMenuOpen = await goOn(page).evaluate((button) =>
+    button.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true })),
+  )
+  expect(isMenuOpen).toBe(false)
+  await page.clock.runFor(HOLD_MS - 500)
+  await fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await page.waitForURL('**/voting')
+})
+
+test('the paper says who begins, also to those who want less motion', async () => {
+  const page = await openPaper({ reducedMotion: 'reduce' })
+  await page.clock.runFor(1000)
+  const opacity = await page
+    .getByText(/starts/)
+    .locator('..')
+    .evaluate((card) => getComputedStyle(card).opacity)
+  expect(opacity).toBe('1')
 })

@@ -1,5 +1,5 @@
-import type { BrowserContextOptions } from 'playwright-core'
-import { type Game, startGame, TABLET } from './support/game'
+import type { BrowserContextOptions, Locator } from 'playwright-core'
+import { type Game, LAPTOP, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
@@ -108,4 +108,70 @@ test('a gift is opened with the keyboard, which never gets to the page that is s
   await skip.press('Enter')
   await page.getByRole('button', { name: "Let's Go!" }).press('Enter')
   await page.getByRole('switch', { name: 'Duduzaz Avuru', checked: true }).waitFor()
+})
+
+test('a window that is wider than high shows screens and sheets as a phone would', async () => {
+  const page = await knownPhone(game, { viewport: LAPTOP })
+  await page.getByRole('textbox').first().waitFor()
+  const widths = (controls: Locator) =>
+    controls.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().width))
+  const name = await widths(page.getByRole('textbox'))
+  await page.getByRole('button', { name: 'Settings' }).click()
+  await page.getByRole('dialog').getByText('Language').waitFor()
+  const rows = await widths(page.getByRole('dialog').getByRole('button'))
+  expect(Math.max(...name, ...rows)).toBeLessThan(LAPTOP.height / 2)
+})
+
+test('one can go back while a word still loads, and all faces are fetched once it is dealt', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await page.locator('[aria-pressed="false"]').last().click()
+
+  let bringWords = () => {}
+  const words = new Promise<void>((resolve) => {
+    bringWords = resolve
+  })
+  await page.route('**/*.js', async (route) => {
+    await words
+    await route.continue()
+  })
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Categories' }).click()
+  await page.waitForURL('**/categories*')
+
+  const faces = new Set<string>()
+  page.on('requestfinished', (request) => {
+    const [face] = /character-\w+\.\w+\.png/.exec(request.url()) ?? []
+    if (face) faces.add(face)
+  })
+  bringWords()
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  await goOn(page).click()
+  await page.waitForURL('**/role-reveal/0')
+  while (faces.size < 3) await page.waitForTimeout(100)
+})
+
+test.each<[string, BrowserContextOptions, boolean]>([
+  ['slides in', {}, true],
+  ['is there at once for those who want less motion', { reducedMotion: 'reduce' }, false],
+])('the next screen %s', async (_how, options, isMoving) => {
+  const page = await knownPhone(game, options)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await page.evaluate(() => {
+    const animate = Element.prototype.animate
+    Element.prototype.animate = function (...how) {
+      document.body.dataset.moves = JSON.stringify(how)
+      return animate.apply(this, how)
+    }
+  })
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await page.locator('[aria-pressed]').first().waitFor()
+  const moves = await page.evaluate(() => document.body.dataset.moves ?? '')
+  expect(moves.includes('translateX')).toBe(isMoving)
 })

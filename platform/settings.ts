@@ -2,6 +2,8 @@
 // The bundler replaces `process.env.EXPO_PUBLIC_*` only where it is written out in full.
 const text = (value: string | undefined, fallback = '') => value?.trim() || fallback
 
+const folder = (value: string | undefined) => text(value).replace(/[^/]$/, '$&/')
+
 export const settings = {
   /** Hosted realtime database; empty: the game server that served this page, or `gameServerUrl`. */
   databaseUrl: text(process.env.EXPO_PUBLIC_DATABASE_URL),
@@ -17,7 +19,7 @@ export const settings = {
   remoteConfigUrl: text(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
 
   /** Where invite links start, with a slash at the end; empty: the address of the page itself. */
-  inviteLinkBase: text(process.env.EXPO_PUBLIC_INVITE_LINK_BASE),
+  inviteLinkBase: folder(process.env.EXPO_PUBLIC_INVITE_LINK_BASE),
   inviteTrackerToken: text(process.env.EXPO_PUBLIC_INVITE_TRACKER_TOKEN),
 
   analyticsToken: text(process.env.EXPO_PUBLIC_ANALYTICS_TOKEN),

@@ -26,6 +26,8 @@ test('a link that starts the app leads to the start route, with its invite when 
   expect(open(null, true)).toBe('/')
   expect(open('%%%')).toBeNull()
   expect(logEvent).not.toHaveBeenCalled()
+  // Only the first of them is an opened invite.
+  expect(trackInviteLinkClick).toHaveBeenCalledTimes(1)
 })
 
 test('an invite that reaches the running app opens the join sheet anew each time', () => {

@@ -10,6 +10,7 @@ import { roomCodeFromUrl } from './roomCodes'
 
 /** A function, since a host's browser learns its address for other devices only after the start. */
 export const inviteLinkBase = () => settings.inviteLinkBase || homeAddress()
+const INVITE_PATH = 'online/join'
 export const INVITE_TRACKER_TOKEN = settings.inviteTrackerToken
 
 /** A link of the game's web address, one of the app's own scheme, or one that led to the install. */
@@ -27,11 +28,12 @@ export interface InviteOpenContext {
 
 export function inviteLink(code: string): string {
   const tracker = INVITE_TRACKER_TOKEN && `&adj_t=${INVITE_TRACKER_TOKEN}`
-  return `${inviteLinkBase()}online/join?code=${code}${tracker}`
+  return `${inviteLinkBase()}${INVITE_PATH}?code=${code}${tracker}`
 }
 
 export function isInviteLink(url: string): boolean {
-  return url.startsWith(inviteLinkBase())
+  // Without a base of their own, invites share theirs with every other page of the game.
+  return url.startsWith(settings.inviteLinkBase || `${homeAddress()}${INVITE_PATH}`)
 }
 
 /** Which route a link that opens the app leads to; null leaves the player where he is. */
@@ -45,11 +47,16 @@ export function redirectSystemPath({ path, initial }: { path: string | null; ini
   return warmInviteHref(code, source)
 }
 
-/** Whether an invite that started the app may lead into its room. */
-export function acceptInvite(code: string, context: InviteOpenContext): boolean {
+/**
+ * Whether an invite that started the app may lead into its room. Without a context nobody has opened
+ * one: the page of a room was loaded again.
+ */
+export function acceptInvite(code: string, context?: InviteOpenContext): boolean {
   const available = isOnlineModeEnabled()
-  const deferred = context.source === 'deferred'
-  mixpanelService.logEvent('online_deeplink_opened', { ...context, deferred, available })
+  if (context) {
+    const deferred = context.source === 'deferred'
+    mixpanelService.logEvent('online_deeplink_opened', { ...context, deferred, available })
+  }
   if (!available) {
     alertOnlineUnavailable()
     return false

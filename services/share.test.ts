@@ -4,6 +4,13 @@ import { showAlert } from './dialogs'
 import { shareApp } from './share'
 
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }))
+const mockHome = { address: 'http://localhost:8080/' }
+jest.mock('@/platform/homeAddress', () => ({
+  homeAddress: () => mockHome.address,
+  findHomeAddress: async () => {
+    mockHome.address = 'http://192.168.1.5:8080/'
+  },
+}))
 jest.mock('./dialogs', () => ({ showAlert: jest.fn() }))
 
 test.each([
@@ -34,4 +41,11 @@ test.each([
   ])
   expect(jest.mocked(showAlert).mock.calls).toEqual(outcome === 'copied' ? [['Copied!']] : [])
   jest.mocked(showAlert).mockClear()
+})
+
+test('the link from the computer that serves the game works on other devices too', async () => {
+  mockHome.address = 'http://localhost:8080/'
+  jest.mocked(shareText).mockResolvedValue({ shared: false })
+  await shareApp('logo')
+  expect(shareText).toHaveBeenLastCalledWith(expect.stringContaining('http://192.168.1.5:8080/'))
 })

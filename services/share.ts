@@ -1,5 +1,5 @@
 import { toErrorMessage } from '@/core/utilities'
-import { homeAddress } from '@/platform/homeAddress'
+import { findHomeAddress, homeAddress } from '@/platform/homeAddress'
 import { settings } from '@/platform/settings'
 import { type ShareResult, shareText } from '@/platform/share'
 import { mixpanelService } from './analytics/mixpanelService'
@@ -16,6 +16,7 @@ export async function shareLink(message: string, link: string): Promise<ShareRes
 export async function shareApp(source: string) {
   mixpanelService.logEvent('share_tapped', { source })
   try {
+    if (!settings.shareUrl) await findHomeAddress()
     const link = settings.shareUrl || homeAddress()
     const { shared, target } = await shareLink(i18n.t('share.message'), link)
     if (!shared) return

@@ -1,7 +1,7 @@
 // Shows the game as players see it, so that everybody looks at what he builds or writes.
 //
 //   npm run look -- de
-// walks every screen in a language at three sizes, keeps the pictures in .look/de/ and lists each text
+// walks every screen in a language at six sizes, keeps the pictures in .look/de/ and lists each text
 // that is cut, broken in mid-word or outside. A language needs no complete texts or packs for it, nor
 // to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,room
 // "all" in place of a language shows each screen in every listed one, with English words to guess.

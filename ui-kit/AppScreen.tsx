@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { View } from 'react-native'
 import { type BackgroundKey, backgroundDefinitions } from '@/core/backgrounds'
 import { BackgroundRenderer } from './backgrounds/BackgroundRenderer'
+import { Stage } from './Stage'
 import { createStyles } from './theme'
 
 export interface AppScreenProps {
@@ -19,13 +20,12 @@ export function AppScreen({ children, background, ref }: AppScreenProps) {
     // A captured view must stay a view of its own on Android.
     <View ref={ref} collapsable={ref ? false : undefined} style={styles.screen}>
       {definition && <BackgroundRenderer definition={definition} />}
-      <View style={definition ? styles.content : styles.insetContent}>{children}</View>
+      <Stage style={!definition && styles.insetContent}>{children}</Stage>
     </View>
   )
 }
 
 const useStyles = createStyles(({ colors }) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.violet900 },
-  content: { flex: 1 },
-  insetContent: { flex: 1, paddingHorizontal: 24, paddingVertical: 20 },
+  insetContent: { paddingHorizontal: 24, paddingVertical: 20 },
 }))

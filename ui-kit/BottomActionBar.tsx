@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
-import type { GestureResponderEvent } from 'react-native'
+import { type GestureResponderEvent, View } from 'react-native'
 import Animated, {
   Easing,
   FadeIn,
@@ -14,6 +14,7 @@ import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
+import { useWings } from './stageSize'
 import { createStyles } from './theme'
 
 const SLIDE_DISTANCE = 220
@@ -92,14 +93,16 @@ export function BottomActionBar({
     <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
-      <PrimaryButton
-        onPress={onPress}
-        title={title}
-        variant={button}
-        disabled={disabled}
-        loading={loading}
-        trailingIcon={trailingIcon}
-      />
+      <View style={disabled && backdrop ? styles.behindDimmedButton : undefined}>
+        <PrimaryButton
+          onPress={onPress}
+          title={title}
+          variant={button}
+          disabled={disabled}
+          loading={loading}
+          trailingIcon={trailingIcon}
+        />
+      </View>
       {hint ? (
         <Animated.View
           entering={FadeIn.duration(HINT_FADE_IN_MS)}
@@ -118,7 +121,8 @@ export function BottomActionBar({
 /** The bar's gradient alone. */
 export function BottomScrim({ gradient, style }: Pick<GradientViewProps, 'gradient' | 'style'>) {
   const styles = useStyles()
-  return <GradientView gradient={gradient} style={[styles.scrim, style]} />
+  const marginHorizontal = -useWings()
+  return <GradientView gradient={gradient} style={[styles.scrim, { marginHorizontal }, style]} />
 }
 
 type BottomActionSlotProps = Pick<
@@ -132,46 +136,54 @@ export function BottomActionSlot(props: BottomActionSlotProps) {
   return <Animated.View {...props} style={styles.slot} />
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
-  bar: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    alignItems: 'center',
-    paddingBottom: isPhone ? 50 : 100,
-  },
-  scrim: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    height: isPhone ? 160 : 210,
-    pointerEvents: 'none',
-  },
-  slot: {
-    position: 'absolute',
-    bottom: isPhone ? 50 : 100,
-    start: 0,
-    end: 0,
-    height: isPhone ? 72 : 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  hintLine: {
-    position: 'absolute',
-    bottom: isPhone ? 24 : 60,
-    start: 24,
-    end: 24,
-    pointerEvents: 'none',
-  },
-  hint: {
-    color: colors.white,
-    fontFamily: fonts.bold,
-    fontSize: isPhone ? 14 : 16,
-    textAlign: 'center',
-    textShadowColor: withAlpha(colors.black, 0.3),
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
-}))
+/** Where the button's lower edge stands, and the hint's under it. */
+const FOOT = { short: [28, 7], phone: [50, 24], tablet: [100, 60] } as const
+
+const useStyles = createStyles(({ isPhone, isShort }) => {
+  const [buttonBottom, hintBottom] = FOOT[!isPhone ? 'tablet' : isShort ? 'short' : 'phone']
+  return {
+    bar: {
+      position: 'absolute',
+      bottom: 0,
+      start: 0,
+      end: 0,
+      alignItems: 'center',
+      paddingBottom: buttonBottom,
+    },
+    scrim: {
+      position: 'absolute',
+      bottom: 0,
+      start: 0,
+      end: 0,
+      height: isShort ? 116 : isPhone ? 160 : 210,
+      pointerEvents: 'none',
+    },
+    slot: {
+      position: 'absolute',
+      bottom: buttonBottom,
+      start: 0,
+      end: 0,
+      height: isPhone ? 72 : 80,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    // Else the picture would show through it.
+    behindDimmedButton: { borderRadius: 64, backgroundColor: colors.red400 },
+    hintLine: {
+      position: 'absolute',
+      bottom: hintBottom,
+      start: 24,
+      end: 24,
+      pointerEvents: 'none',
+    },
+    hint: {
+      color: colors.white,
+      fontFamily: fonts.bold,
+      fontSize: isPhone ? 14 : 16,
+      textAlign: 'center',
+      textShadowColor: withAlpha(colors.black, 0.3),
+      textShadowOffset: { width: 0, height: 1 },
+      textShadowRadius: 2,
+    },
+  }
+})

@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, useWindowDimensions, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { shareApp } from '@/services/share'
 import { IconButton } from './IconButton'
 import { ChevronLeftIcon, chevronWidth, InfoCircleIcon, PeopleIcon } from './icons'
 import { PlayersCountPill } from './PlayersCountPill'
 import { PlovixLogo } from './PlovixLogo'
+import { useStageSize } from './stageSize'
 import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
 
@@ -29,7 +30,7 @@ export function CategorySelectionHeader({
   const { isPhone } = useTheme()
   const styles = useStyles()
   const isOnline = playersCount !== undefined
-  const isTight = useWindowDimensions().width < NARROW_BELOW && isOnline
+  const isTight = useStageSize().width < NARROW_BELOW && isOnline
   const chevronSize = isPhone ? 23 : 26
   const peopleSize = isPhone ? 30 : 33
   const infoSize = isPhone ? 24 : 29
@@ -69,18 +70,18 @@ export function CategorySelectionHeader({
   )
 }
 
-const useStyles = createStyles(({ headerHorizontalPadding }) => ({
+const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: 60,
+    paddingTop: headerTopPadding,
     paddingBottom: 6,
     paddingHorizontal: headerHorizontalPadding,
   },
   logoLayer: {
     position: 'absolute',
-    top: 60,
+    top: headerTopPadding,
     bottom: 6,
     start: 0,
     end: 0,

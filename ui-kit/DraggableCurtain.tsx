@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { GestureDetector, type GestureType } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { ScallopedHem } from './ScallopedHem'
-import { useScreenSize } from './screenSize'
+import { Stage } from './Stage'
+import { useFullStageSize, useWings } from './stageSize'
 
 export interface DraggableCurtainProps {
   panGesture: GestureType
@@ -23,17 +24,18 @@ export function DraggableCurtain({
   hemColor = backgroundColor,
   children,
 }: DraggableCurtainProps) {
-  const { height } = useScreenSize()
+  const { height } = useFullStageSize()
+  const marginHorizontal = -useWings()
   return (
     <GestureDetector gesture={panGesture}>
       <Animated.View
         style={[
-          { position: 'absolute', top: 0, start: 0, end: 0, height },
+          { position: 'absolute', top: 0, start: 0, end: 0, height, marginHorizontal },
           curtainAnimatedStyle,
           { backgroundColor },
         ]}
       >
-        {children}
+        <Stage>{children}</Stage>
         <ScallopedHem color={hemColor} />
       </Animated.View>
     </GestureDetector>

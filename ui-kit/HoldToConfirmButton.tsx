@@ -20,6 +20,9 @@ import { usePressFeedback } from './usePressFeedback'
 // The fill is a time limit, not an ornament: it takes as long with reduced motion.
 const FILL = { duration: 600, reduceMotion: ReduceMotion.Never }
 const DRAIN = { duration: 280 }
+/** So far it fills even at a tap, which shows that holding does more. */
+const TAP_FILL = 0.3
+const TAP_FILL_MS = 120
 const POP_SCALE = 1.06
 const POP_MS = 110
 const POP_SPRING = { damping: 9, stiffness: 320, mass: 1 }
@@ -65,7 +68,11 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
 
   const drain = () => {
     press.onPressOut()
-    progress.set(withTiming(0, DRAIN))
+    const empty = withTiming(0, DRAIN)
+    const tapped = { duration: TAP_FILL_MS, reduceMotion: ReduceMotion.Never }
+    progress.set(
+      progress.get() < TAP_FILL ? withSequence(withTiming(TAP_FILL, tapped), empty) : empty,
+    )
   }
 
   const bodyMotion = useAnimatedStyle(() => ({
@@ -82,6 +89,8 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
       onAccessibilityAction={complete}
       onPressIn={startFilling}
       onPressOut={drain}
+      // Android's browsers open a menu over what is held, and end the press, unless it has one of these.
+      onLongPress={() => {}}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       style={styles.touchArea}
     >
@@ -121,6 +130,8 @@ const useStyles = createStyles(({ isPhone }) => {
     },
     labelLine: { paddingHorizontal: 12, marginBottom: 4 },
     label: {
+      // Selecting the word would end the hold too.
+      userSelect: 'none',
       color: colors.white,
       fontFamily: fonts.title,
       fontSize: isPhone ? 19 : 23,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Text, useWindowDimensions, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { PrimaryButton } from './PrimaryButton'
+import { useStageSize } from './stageSize'
 import { createStyles } from './theme'
 
 /** The texts bring their own line breaks, which fit from this width on. */
@@ -26,7 +27,7 @@ export function OnboardingContent({
   onButtonPress,
 }: OnboardingContentProps) {
   const styles = useStyles()
-  const { width, height } = useWindowDimensions()
+  const { width, height } = useStageSize()
   const isShort = height < ROOMY_HEIGHT
   const scale = Math.min(1, width / FULL_SIZE_WIDTH)
   const scaled = ({ fontSize, lineHeight }: { fontSize: number; lineHeight: number }) => ({

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { Modal, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Modal, Pressable, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
+import { Stage } from './Stage'
 import { useOverlayBack } from './useOverlayBack'
 
 /** The second of two quick taps on what opens a sheet falls on its backdrop within this time. */
@@ -19,7 +20,7 @@ export interface OverlayProps {
   /** Opacity of the backdrop, moved by the owner. Without it the whole overlay fades in and out. */
   fade?: SharedValue<number>
   onShow?: () => void
-  /** Places the card. */
+  /** Places the card on the stage. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
@@ -57,17 +58,17 @@ export function Overlay({
       }}
       onRequestClose={() => onClose()}
     >
-      <View style={[{ flex: 1 }, style]}>
-        <Animated.View
-          style={[
-            { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
-            backdrop,
-          ]}
-        >
-          {closesOnTap && <TapBeside onPress={onClose} />}
-        </Animated.View>
+      <Animated.View
+        style={[
+          { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
+          backdrop,
+        ]}
+      >
+        {closesOnTap && <TapBeside onPress={onClose} />}
+      </Animated.View>
+      <Stage pointerEvents="box-none" style={style}>
         {children}
-      </View>
+      </Stage>
     </Modal>
   )
 }

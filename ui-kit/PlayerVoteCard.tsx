@@ -117,18 +117,19 @@ export function PlayerVoteCard({
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
+const useStyles = createStyles(({ isPhone, isShort }) => ({
   touchArea: { borderRadius: 35 },
   face: {
     width: '100%',
-    aspectRatio: 313 / 420,
+    // A lower card shows less of the figure, and two rows of suspects at once.
+    aspectRatio: isPhone && isShort ? 1 : 313 / 420,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     padding: 8,
     borderRadius: 32,
   },
   namePill: {
-    height: isPhone ? 52 : 64,
+    height: isShort ? 40 : isPhone ? 52 : 64,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,

@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import { CheckedPattern } from './backgrounds/CheckedPattern'
-import { useScreenSize } from './screenSize'
+import { useFullStageSize, useWings } from './stageSize'
 import { createStyles, useTheme } from './theme'
 
 const PATTERN_OPACITY = 0.25
@@ -30,7 +30,7 @@ export interface ProgressOverlayProps {
 export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProps) {
   const styles = useStyles()
   const { colors } = useTheme()
-  const { height } = useScreenSize()
+  const { height } = useFullStageSize()
   const progress = useSharedValue(0)
   const secondsLeft = useRef(timeRemaining)
   secondsLeft.current = timeRemaining
@@ -50,13 +50,14 @@ export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProp
     )
   }, [isPaused, progress])
 
+  const marginHorizontal = -useWings()
   const fullHeight = height + 2 * WAVE_HEIGHT
   const rise = useAnimatedStyle(
     () => ({ transform: [{ translateY: -progress.get() * fullHeight }] }),
     [fullHeight],
   )
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { marginHorizontal }]}>
       <Animated.View style={[styles.bar, { height: fullHeight }, rise]}>
         <Wave color={colors.red600} progress={progress} lag={0.5} />
         <Wave color={colors.red380} progress={progress} lag={0} />
@@ -76,7 +77,7 @@ interface WaveProps {
 }
 
 function Wave({ color, progress, lag }: WaveProps) {
-  const { width } = useScreenSize()
+  const width = useFullStageSize().width + 2 * useWings()
   const styles = useStyles()
   const waves = Math.ceil((width + WAVE_TRAVEL) / WAVE_LENGTH) + 1
   const half = WAVE_LENGTH / 2

@@ -1,12 +1,13 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { useStageSize, useWings } from './stageSize'
 
 const SCALLOP_WIDTH = 39
 const HEM_HEIGHT = 15
 
 /** The lower edge of a curtain: half rounds that hang over what lies beneath. */
 export function ScallopedHem({ color }: { color: string }) {
-  const { width } = useWindowDimensions()
+  const width = useStageSize().width + 2 * useWings()
   const count = Math.max(1, Math.round(width / SCALLOP_WIDTH))
   const scallop = width / count
   const hem = `M0 -1H${width}V0${`a${scallop / 2} ${HEM_HEIGHT} 0 0 1 ${-scallop} 0`.repeat(count)}Z`

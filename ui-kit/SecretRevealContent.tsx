@@ -7,8 +7,6 @@ import { useSecretFoot } from './secretFoot'
 import { createStyles, useTheme } from './theme'
 import { WholeWordsText } from './WholeWordsText'
 
-const ICON_SIZE = 60
-
 export interface SecretRevealContentProps {
   isImposter: boolean
   secretWord: string
@@ -19,20 +17,21 @@ export interface SecretRevealContentProps {
 /** What a player finds under the curtain. Both roles look alike from the side. */
 export function SecretRevealContent({ isImposter, secretWord, hint }: SecretRevealContentProps) {
   const { t } = useTranslation()
-  const { colors } = useTheme()
+  const { colors, isShort } = useTheme()
+  const iconSize = isShort ? 44 : 60
   const styles = useStyles()
   const paddingBottom = useSecretFoot()
   if (!isImposter) {
     return (
       <View style={[styles.card, { paddingBottom }]}>
-        <PeopleIcon size={ICON_SIZE} color={colors.lime500} />
+        <PeopleIcon size={iconSize} color={colors.lime500} />
         <WholeWordsText style={styles.word}>{secretWord}</WholeWordsText>
       </View>
     )
   }
   return (
     <View style={[styles.card, { paddingBottom }]}>
-      <ImposterIcon size={ICON_SIZE} color={colors.red500} />
+      <ImposterIcon size={iconSize} color={colors.red500} />
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
         <Text style={styles.hint}>

@@ -3,6 +3,8 @@ import { type GestureResponderEvent, View } from 'react-native'
 import { PrimaryButton } from './PrimaryButton'
 import { createStyles, useTheme } from './theme'
 
+const GAP = 12
+
 export interface TimerActionsProps {
   isPaused: boolean
   onTogglePause: (event: GestureResponderEvent) => void
@@ -18,9 +20,10 @@ export function TimerActions({
   disabled = false,
 }: TimerActionsProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, contentWidth } = useTheme()
   const styles = useStyles()
-  const look = { variant: 'whiteOutline', width: isPhone ? 150 : 165, disabled } as const
+  const width = Math.min(isPhone ? 150 : 165, (contentWidth - GAP) / 2)
+  const look = { variant: 'whiteOutline', width, disabled } as const
   return (
     <View style={styles.row}>
       <PrimaryButton
@@ -34,5 +37,5 @@ export function TimerActions({
 }
 
 const useStyles = createStyles(() => ({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: GAP },
 }))

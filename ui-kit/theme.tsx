@@ -1,26 +1,30 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import {
-  type ImageStyle,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  type ViewStyle,
-} from 'react-native'
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, type Palette } from '@/core/palette'
 import { type Faces, facesFor } from './faces'
+import { useStageSize } from './stageSize'
 
 export const ANDROID_TABLET_MIN_WIDTH = 600
 export const TABLET_CONTENT_RATIO = 0.75
 export const PHONE_HORIZONTAL_PADDING = 24
 const HEADER_INSET_REDUCTION = 35
 const HEADER_MIN_TOP = 60
+/** Browsers show their own bars, and on phones these take the room that a status bar leaves free. */
+const HEADER_TOP_IN_SHORT_WINDOW = 20
+const SHORT_BELOW = 700
+/** Phones on their side. */
+const LOW_BELOW = 480
 const LIST_EXTRA_INSET = 24
 
 export interface Theme {
   readonly isTablet: boolean
   readonly isPhone: boolean
+  /** No height to spare. */
+  readonly isShort: boolean
+  /** Things must stand side by side rather than one above the other. */
+  readonly isLow: boolean
   readonly horizontalPadding: number
   readonly contentWidth: number
   readonly headerHorizontalPadding: number
@@ -43,32 +47,41 @@ export function getContentWidth(width: number): number {
   return width - 2 * getHorizontalPadding(width)
 }
 
-export function buildTheme(width: number, topInset: number, faces: Faces = facesFor('en')): Theme {
+export function buildTheme(
+  width: number,
+  height: number,
+  topInset: number,
+  faces: Faces = facesFor('en'),
+): Theme {
+  const isShort = height < SHORT_BELOW
   const isTablet = getIsTablet(width)
   const horizontalPadding = getHorizontalPadding(width)
   return {
     isTablet,
     isPhone: !isTablet,
+    isShort,
+    isLow: height < LOW_BELOW,
     horizontalPadding,
     contentWidth: getContentWidth(width),
     headerHorizontalPadding: isTablet
       ? horizontalPadding - HEADER_INSET_REDUCTION
       : horizontalPadding,
-    headerTopPadding: Math.max(topInset, HEADER_MIN_TOP),
+    headerTopPadding:
+      isShort && topInset === 0 ? HEADER_TOP_IN_SHORT_WINDOW : Math.max(topInset, HEADER_MIN_TOP),
     listHorizontalPadding: isTablet ? horizontalPadding + LIST_EXTRA_INSET : horizontalPadding,
     colors,
     faces,
   }
 }
 
-const ThemeContext = createContext<Theme>(buildTheme(390, 0))
+const ThemeContext = createContext<Theme>(buildTheme(390, 844, 0))
 
 export function ThemeProvider({ children }: { children: ReactNode }) {
-  const { width } = useWindowDimensions()
+  const { width, height } = useStageSize()
   const { top } = useSafeAreaInsets()
   const { i18n } = useTranslation()
   const faces = facesFor(i18n.language ?? 'en')
-  const theme = useMemo(() => buildTheme(width, top, faces), [width, top, faces])
+  const theme = useMemo(() => buildTheme(width, height, top, faces), [width, height, top, faces])
   return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>
 }
 

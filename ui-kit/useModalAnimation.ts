@@ -11,7 +11,7 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useScreenSize } from './screenSize'
+import { useFullStageSize } from './stageSize'
 
 const FADE = { duration: 200 }
 const VIEW_CHANGE = { duration: 240 }
@@ -57,7 +57,7 @@ export function useModalAnimation(
     closeEasing = easing,
   }: ModalAnimationOptions = {},
 ): ModalAnimation {
-  const { width } = useScreenSize()
+  const { width } = useFullStageSize()
   const slideAnim = useSharedValue(distance)
   const fadeAnim = useSharedValue(0)
   const translateX = useSharedValue(0)

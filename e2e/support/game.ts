@@ -8,6 +8,7 @@ import { buildWeb } from '@/tools/lib/web-build'
 
 export const PHONE = { width: 390, height: 844 }
 export const TABLET = { width: 800, height: 1100 }
+export const LAPTOP = { width: 1440, height: 900 }
 /** A busy computer draws many phones slowly. */
 const PATIENCE_MS = 60_000
 

@@ -17,6 +17,7 @@ import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
 import { ThemeProvider } from '@/ui-kit/theme'
 import { OnlineFlowController } from '../online'
+import { enteringScreen } from './enteringScreen'
 import { LanguageView } from './LanguageView'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
 
@@ -42,9 +43,9 @@ function Surroundings() {
           <Provider store={store}>
             <ThemeProvider>
               <VibrationProvider>
-                <LanguageView style={styles.fill}>
+                <LanguageView style={styles.behindScreens}>
                   <StatusBar style="light" />
-                  <Stack screenOptions={ROOT_STACK}>
+                  <Stack screenOptions={ROOT_STACK} screenLayout={enteringScreen}>
                     <Stack.Screen name="onboarding" options={{ animation: 'fade' }} />
                     <Stack.Screen name="setup/index" options={fadeUnlessExplicit} />
                     <Stack.Screen name="categories/index" options={fadeUnlessExplicit} />
@@ -88,4 +89,7 @@ function useAnalyticsFlush() {
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  behindScreens: { flex: 1, backgroundColor: colors.violet900 },
+})

@@ -62,6 +62,13 @@ const stories: readonly Story[] = [
     calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'crashes online_deeplink_opened', 'replace'],
   },
   {
+    name: 'room whose page is loaded again',
+    device: ONBOARDED,
+    params: { joinCode: 'ABCD', inviteSource: 'reload' },
+    endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD' } },
+    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
+  },
+  {
     name: 'invite while online play is off',
     device: ONBOARDED,
     params: { joinCode: 'ABCD' },

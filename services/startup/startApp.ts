@@ -118,11 +118,12 @@ function openFirstScreen(
   const decidedAt = Date.now()
   const code = parseRoomCode(joinCode)
   if (code) {
-    const isAccepted = acceptInvite(code, {
+    const opened = {
       source: inviteSource === 'scheme' ? 'scheme' : 'go_link',
       cold_start: true,
       fresh_install: mixpanelService.isFirstLaunch,
-    })
+    } as const
+    const isAccepted = acceptInvite(code, inviteSource === 'reload' ? undefined : opened)
     if (isAccepted) {
       navigation.replace({ pathname: '/setup', params: { tab: 'online', joinCode: code } })
       return

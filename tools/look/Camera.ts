@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync } from 'node:fs'
+import { mkdirSync, readdirSync, rmSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import type { LanguageCode } from '../../core/languages.ts'
 import { auditTexts } from './audit.ts'
@@ -18,8 +18,14 @@ export class Film {
     readonly language: LanguageCode,
     private readonly texts: Texts,
   ) {
-    rmSync(folder, { recursive: true, force: true })
     mkdirSync(folder, { recursive: true })
+  }
+
+  /** Earlier pictures of a part give way to those of its next walk. */
+  clear(part: string) {
+    for (const file of readdirSync(this.folder)) {
+      if (file.startsWith(`${part}-`)) rmSync(`${this.folder}/${file}`)
+    }
   }
 
   async expose(page: Page, name: string) {
@@ -58,6 +64,7 @@ export class Camera {
 
   /** A part that can't be walked to its end is a finding of its own; the others still are. */
   async part(name: string, walk: () => Promise<void>) {
+    for (const film of this.films) film.clear(name)
     try {
       await walk()
     } catch (error) {

@@ -49,6 +49,8 @@ export function auditTexts(language: string): Finding[] {
       // Decoration may run through its frame.
       if (at.ariaHidden === 'true') return undefined
       const frame = at.getBoundingClientRect()
+      // On a page beside the one that is shown.
+      if (box.right <= frame.left || box.left >= frame.right) return undefined
       if (box.left < frame.left - 1 || box.right > frame.right + 1) return 'cut by its frame'
       if (box.top < frame.top - spare || box.bottom > frame.bottom + spare)
         return 'cut by its frame'

@@ -1,7 +1,7 @@
 import type { BrowserContextOptions } from 'playwright-core'
 import { type LanguageCode, SUPPORTED_LANGUAGES } from '../../core/languages.ts'
 import { manifest } from '../../core/manifest.ts'
-import { type Game, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
+import { type Game, LAPTOP, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
 import { textTables } from '../../services/language/tables.ts'
 import { buildWeb } from '../lib/web-build.ts'
 import { Camera, Film } from './Camera.ts'
@@ -11,7 +11,15 @@ import { walkOnlineRound, walkRoom } from './onlineScreens.ts'
 import { readTexts, type Texts } from './texts.ts'
 import type { Visit } from './visit.ts'
 
-const SIZES = { phone: PHONE, small: { width: 320, height: 568 }, tablet: TABLET }
+const SIZES = {
+  phone: PHONE,
+  /** A phone whose browser keeps its bars. */
+  low: { width: 375, height: 553 },
+  small: { width: 320, height: 568 },
+  tablet: TABLET,
+  sideways: { width: 1180, height: 820 },
+  laptop: LAPTOP,
+}
 
 /** Every category and every way to play, whatever the season. */
 const EVERYTHING = {

@@ -181,8 +181,9 @@ export async function lift(page: Page, look: () => Promise<void>) {
 
 export async function drawLine(page: Page) {
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 }
-  await page.mouse.move(width * 0.3, height * 0.35)
+  // The paper stands in the middle, and may be narrow.
+  await page.mouse.move(width / 2 - 70, height * 0.35)
   await page.mouse.down()
-  await page.mouse.move(width * 0.7, height * 0.45, { steps: 12 })
+  await page.mouse.move(width / 2 + 70, height * 0.45, { steps: 12 })
   await page.mouse.up()
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { resolveCrossPromo, subscribeCrossPromo } from '@/core/experiments'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CrossPromoCard } from './CrossPromoCard'
 import { getCrossPromoApps, openCrossPromoApp } from './crossPromo'
@@ -12,7 +13,7 @@ const GAP = 8
 export function CrossPromoRow() {
   const { isPhone, listHorizontalPadding } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const [apps, setApps] = useState(() => getCrossPromoApps())
 
   useEffect(() => {

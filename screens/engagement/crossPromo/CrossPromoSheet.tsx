@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, useWindowDimensions, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { BottomSheet } from '../BottomSheet'
@@ -25,7 +26,7 @@ export function CrossPromoSheet({ apps, onClose }: CrossPromoSheetProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { bottom } = useSafeAreaInsets()
   const motion = useModalAnimation(true, onClose)
   const carousel = useRef<PagerHandle>(null)

@@ -1,11 +1,12 @@
 import { memo, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { GameMode } from '@/core/modes'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { BottomSheet } from '../BottomSheet'
@@ -33,7 +34,7 @@ export const HowToPlayModal = memo(function HowToPlayModal({
   const { t } = useTranslation()
   const { isPhone, horizontalPadding } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { bottom } = useSafeAreaInsets()
   const motion = useModalAnimation(visible, onClose)
   const close = () => motion.handleClose()

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, Text, useWindowDimensions, View } from 'react-native'
+import { Image, Text, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { GradientButton } from '@/ui-kit/GradientButton'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CenteredCard } from '../card/CenteredCard'
 import { useCardModalAnimation } from '../card/useCardModalAnimation'
@@ -24,7 +25,7 @@ export function RateUsModal({ visible, source, onClose }: RateUsModalProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { triggerVibration } = useVibration()
   const { handleClose, ...motion } = useCardModalAnimation(visible, onClose)
   const { handleRateUs, markAsShown } = useRateUs()

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles } from '@/ui-kit/theme'
 
 /** The scrolling body of a page. */
@@ -10,6 +11,7 @@ export function SettingsList({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
+      style={SOFT_TOP}
       contentContainerStyle={[styles.list, { paddingBottom: Math.max(bottom, 16) + 8 }]}
     >
       {children}

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useWindowDimensions } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -16,7 +15,7 @@ import { openPrivacyPolicy, openTermsOfUse } from '@/services/links'
 import { useVibration } from '@/services/vibration'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
-import { useScreenSize } from '@/ui-kit/screenSize'
+import { useFullStageSize, useStageSize } from '@/ui-kit/stageSize'
 import { createStyles } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { contactSupport } from './contactSupport'
@@ -42,8 +41,8 @@ export interface SettingsModalProps {
 export function SettingsModal({ visible, onClose }: SettingsModalProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
-  const { height } = useScreenSize()
+  const { width } = useStageSize()
+  const { height } = useFullStageSize()
   const towardsEnd = useIsRTL() ? -1 : 1
   const { isVibrationEnabled, toggleVibration } = useVibration()
   const { slideStyle, fadeAnim, handleClose } = useModalAnimation(visible, onClose, {

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, fonts } from '@/core/palette'
 import { PrimaryButton } from '@/ui-kit'
-import { useScreenSize } from '@/ui-kit/screenSize'
+import { useFullStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { BottomSheet } from '../BottomSheet'
 import { HighlightedText } from '../HighlightedText'
@@ -27,7 +27,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useScreenSize()
+  const { width } = useFullStageSize()
   const { bottom } = useSafeAreaInsets()
   const [textsHeight, setTextsHeight] = useState(isPhone ? 90 : 160)
   const slides = useMemo(() => getTutorialSlides(t), [t])

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, Text, useWindowDimensions } from 'react-native'
+import { Image, Text } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import type { EventName } from '@/services/analytics/eventNames'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
@@ -8,6 +8,7 @@ import { openStorePage } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CenteredCard } from '../card/CenteredCard'
 import { useCardModalAnimation } from '../card/useCardModalAnimation'
@@ -25,7 +26,7 @@ export function UpdateAppModal({ prompt, onDismiss }: UpdateAppModalProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { triggerVibration } = useVibration()
   const [visible, setVisible] = useState(false)
   const { handleClose, ...motion } = useCardModalAnimation(visible, onDismiss)

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, useWindowDimensions, View } from 'react-native'
+import { Image, type ImageSourcePropType, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { useVibration } from '@/services/vibration'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
@@ -6,6 +6,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { CircleArrowRightIcon } from '@/ui-kit/icons'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { usePressFeedback } from '@/ui-kit/usePressFeedback'
 
@@ -40,7 +41,7 @@ export function ActionCard({
 }: ActionCardProps) {
   const { isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const { triggerVibration } = useVibration()
   const press = usePressFeedback()
   return (

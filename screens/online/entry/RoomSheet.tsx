@@ -1,12 +1,6 @@
 import { type ReactNode, type Ref, type RefObject, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import {
-  Keyboard,
-  type LayoutChangeEvent,
-  type TextInput,
-  useWindowDimensions,
-  View,
-} from 'react-native'
+import { Keyboard, type LayoutChangeEvent, type TextInput, View } from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,
@@ -20,6 +14,7 @@ import { whenWindowHasFocus } from '@/platform/windowFocus'
 import { roomService } from '@/room-engine'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
 import { Overlay } from '@/ui-kit/Overlay'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { FieldLabel } from '../pieces/labels'
@@ -127,7 +122,7 @@ const CLOSE_BACKGROUND = withAlpha('#ffffff', 0.18)
  * as the player types there.
  */
 function useRise() {
-  const { height: windowHeight } = useWindowDimensions()
+  const { height: windowHeight } = useStageSize()
   const keyboard = useKeyboardHeight()
   const roomAbove = useSharedValue(0)
   const topShown = useSharedValue(0)

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { colors } from '@/core/palette'
 import { isOnlineModeEnabled } from '@/core/remoteConfig'
 import { store } from '@/core/store'
+import { enteringScreen } from '@/screens/layouts/enteringScreen'
 import { SLIDING_STACK } from '@/screens/layouts/transitions'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isAppInitialized } from '@/services/startup/appInitialized'
@@ -20,7 +21,7 @@ export function OnlineLayout() {
   if (!isInRoom) return <WithoutRoom />
   return (
     <View style={{ flex: 1 }}>
-      <Stack screenOptions={STACK_OPTIONS}>
+      <Stack screenOptions={STACK_OPTIONS} screenLayout={enteringScreen}>
         <Stack.Screen name="lobby" options={{ animation: 'slide_from_bottom' }} />
       </Stack>
       <RoomStatusOverlay />

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -21,6 +21,8 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../actions/useLeaveRoom'
 import { useRoomAction } from '../actions/useRoomAction'
@@ -71,7 +73,11 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   return (
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={SOFT_TOP}
+        contentContainerStyle={styles.list}
+      >
         <RoomInviteCard
           code={code}
           link={link}
@@ -212,11 +218,11 @@ function GuestWaits({ missing }: { missing: number }) {
   )
 }
 
-/** On most phones a second row of players would lie under the button. */
+/** On most phones a second row of players would lie under the button, on short ones even the first. */
 function useIsCompact(playersCount: number): boolean {
-  const { height } = useWindowDimensions()
-  const { isPhone } = useTheme()
-  return isPhone && height < ROOMY_FROM && playersCount > COLUMNS
+  const { height } = useStageSize()
+  const { isPhone, isShort } = useTheme()
+  return isPhone && (isShort || (height < ROOMY_FROM && playersCount > COLUMNS))
 }
 
 function useLobbyViewed(isHost: boolean, playersCount: number) {

@@ -48,7 +48,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
-  const headroom = isCompact ? 8 : isPhone ? 66 : 80
+  const headroom = isCompact ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
     <Animated.View style={[styles.place, place]}>

@@ -7,6 +7,7 @@ import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
@@ -17,7 +18,7 @@ export function AnswerList({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      style={styles.list}
+      style={[styles.list, SOFT_TOP]}
       contentContainerStyle={styles.listContent}
     >
       {children}
@@ -93,12 +94,12 @@ export const AnswerRow = memo(function AnswerRow({
   )
 })
 
-const useStyles = createStyles(({ colors, isPhone }) => {
+const useStyles = createStyles(({ colors, isPhone, isShort }) => {
   const avatarSize = isPhone ? 52 : 62
   const badgeSize = isPhone ? 28 : 34
   return {
     list: { flex: 1 },
-    listContent: { gap: 10, paddingTop: 24, paddingBottom: isPhone ? 150 : 210 },
+    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: isPhone ? 150 : 210 },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -7,14 +7,16 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 /** The question that the group was asked. */
 export function QuestionCard({ question }: { question: string }) {
   const { t } = useTranslation()
-  const { colors, isPhone } = useTheme()
+  const { colors, isPhone, isShort } = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.card}>
-      <View style={styles.heading}>
-        <QuestionBubblesIcon size={isPhone ? 24 : 28} color={colors.purple300} />
-        <Text style={styles.label}>{t('questions.question_label')}</Text>
-      </View>
+      {!isShort && (
+        <View style={styles.heading}>
+          <QuestionBubblesIcon size={isPhone ? 24 : 28} color={colors.purple300} />
+          <Text style={styles.label}>{t('questions.question_label')}</Text>
+        </View>
+      )}
       <Text role="heading" style={styles.question}>
         {question}
       </Text>

@@ -5,9 +5,8 @@ import { useAppSelector } from '@/core/store'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { AppScreen } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 import { duringRound } from '../duringRound'
-import { useIsShort } from '../shared/useIsShort'
 import { AnswerList, AnswerRow } from './AnswerList'
 import { useQuestionAnswers } from './answers'
 import { DiscussionActions } from './DiscussionActions'
@@ -24,7 +23,7 @@ export const QuestionsDiscussionScreen = duringRound(function QuestionsDiscussio
   const question = useAppSelector((state) => state.game.currentSecretWord)
   const entries = useQuestionAnswers()
   const { showTimeUp } = discussion
-  const isShort = useIsShort()
+  const { isShort } = useTheme()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the time is up
   useEffect(() => {

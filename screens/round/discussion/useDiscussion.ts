@@ -58,6 +58,8 @@ export function useDiscussion(
 
   useEffect(() => {
     if (!showTimeUp || isVoteOffered) return
+    // What is still open would lie over the ballot.
+    setSheet(null)
     const timeout = setTimeout(() => latest.current.openVoting('timeout'), TIME_UP_MS)
     return () => clearTimeout(timeout)
   }, [showTimeUp, isVoteOffered])

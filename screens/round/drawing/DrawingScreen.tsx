@@ -6,19 +6,17 @@ import { DiscussionHeader } from '../discussion/DiscussionHeader'
 import { DiscussionSheets } from '../discussion/DiscussionSheets'
 import { useDiscussion } from '../discussion/useDiscussion'
 import { duringRound } from '../duringRound'
-import { useIsShort } from '../shared/useIsShort'
 import { countDrawing } from './drawingCounts'
 import { SharedPaper } from './SharedPaper'
 
 /** One paper for the whole group: the phone goes round, and everybody adds a line. */
 export const DrawingScreen = duringRound(function Drawing() {
   const styles = useStyles()
-  const isShort = useIsShort()
   const [counts] = useState(countDrawing)
   const discussion = useDiscussion('drawing', counts.describe)
   return (
     <AppScreen background="dark">
-      <View style={[styles.column, isShort && styles.shortColumn]}>
+      <View style={styles.column}>
         <DiscussionHeader discussion={discussion} />
         <SharedPaper
           isPaused={discussion.isPaused}
@@ -36,12 +34,11 @@ export const DrawingScreen = duringRound(function Drawing() {
   )
 })
 
-const useStyles = createStyles(({ isPhone, headerTopPadding, horizontalPadding }) => ({
+const useStyles = createStyles(({ isPhone, isShort, headerTopPadding, horizontalPadding }) => ({
   column: {
     flex: 1,
     paddingTop: headerTopPadding,
-    paddingBottom: isPhone ? 50 : 60,
+    paddingBottom: isShort ? 24 : isPhone ? 50 : 60,
     paddingHorizontal: horizontalPadding,
   },
-  shortColumn: { paddingBottom: 24 },
 }))

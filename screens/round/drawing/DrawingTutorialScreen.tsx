@@ -11,16 +11,14 @@ import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { duringRound } from '../duringRound'
-import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 
 /** How drawing goes, before the first drawing game on this phone. */
 export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
   const styles = useStyles()
   const isPlaying = useRiveFocusGate()
-  const isShort = useIsShort()
   const once = useOnce()
   const chevronSize = isPhone ? 23 : 26
 

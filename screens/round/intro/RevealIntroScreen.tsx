@@ -23,7 +23,6 @@ import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { createStyles } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
 import { duringRound } from '../duringRound'
-import { useIsShort } from '../shared/useIsShort'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 import { ProgressDots } from './ProgressDots'
 import { SuspectStrip } from './SuspectStrip'
@@ -68,18 +67,17 @@ function RevealIntro({ players, onComplete }: RevealIntroProps) {
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
   const isOpen = useRiveFocusGate()
-  const isShort = useIsShort()
   const { contentStyle, cardStyle } = useIntroMotion()
   return (
     <AppScreen background="dark">
       <Animated.View
         style={[styles.column, { paddingTop: top + 16, paddingBottom: bottom + 16 }, contentStyle]}
       >
-        <FitText role="heading" lines={2} style={[styles.title, isShort && styles.shortTitle]}>
+        <FitText role="heading" lines={2} style={styles.title}>
           {t('reveal_intro.moment_of_truth')}
         </FitText>
         <ProgressDots onComplete={onComplete} />
-        <Animated.View style={[styles.group, isShort && styles.shortGroup, cardStyle]}>
+        <Animated.View style={[styles.group, cardStyle]}>
           <View style={styles.character}>
             {isOpen && <ScenePlayer scene="suspense" style={styles.scene} />}
           </View>
@@ -105,21 +103,25 @@ function useIntroMotion() {
   return { contentStyle, cardStyle }
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding }) => ({
   column: { flex: 1, alignItems: 'center', paddingHorizontal: horizontalPadding },
   title: {
     maxWidth: '100%',
-    marginTop: 40,
-    marginBottom: 32,
+    marginTop: isShort ? 8 : 40,
+    marginBottom: isShort ? 16 : 32,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 48 : 64,
     lineHeight: isPhone ? 54 : 72,
     textAlign: 'center',
   },
-  group: { width: '100%', maxWidth: isPhone ? 327 : 402, marginTop: 64 },
-  shortTitle: { marginTop: 8, marginBottom: 16 },
-  shortGroup: { marginTop: 20 },
+  // In the middle of what the title leaves free.
+  group: {
+    flex: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: isPhone ? 327 : 402,
+  },
   character: {
     alignSelf: 'center',
     width: isPhone ? 148 : 176,

@@ -125,7 +125,9 @@ const PlayerTile = memo(({ player, width }: { player: GamePlayer; width: number 
       <View style={{ width, height: (width * 51) / 46 }}>
         <CharacterAvatar characterImageName={player.characterImageName} />
       </View>
-      <FitText style={styles.name}>{player.name}</FitText>
+      <FitText lines={2} style={styles.name}>
+        {player.name}
+      </FitText>
     </View>
   )
 })

@@ -7,12 +7,12 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** The question that a player finds under the curtain. */
 export function QuestionRevealContent({ question }: { question: string }) {
-  const { colors, isPhone } = useTheme()
+  const { colors, isPhone, isShort } = useTheme()
   const styles = useStyles()
   const paddingBottom = useSecretFoot()
   return (
     <View style={[styles.card, { paddingBottom }]}>
-      <QuestionBubblesIcon size={isPhone ? 60 : 72} color={colors.purple700} />
+      <QuestionBubblesIcon size={isShort ? 44 : isPhone ? 60 : 72} color={colors.purple700} />
       <FitText lines={5} minScale={0.6} style={styles.question}>
         {question}
       </FitText>

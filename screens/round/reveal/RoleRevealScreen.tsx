@@ -11,6 +11,7 @@ import { useKeepAwake } from '@/platform/keepAwake'
 import { ChevronUpIcon, SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { Reachable } from '@/ui-kit/Reachable'
+import { Stage } from '@/ui-kit/Stage'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { HowToPlayModal } from '../../engagement'
 import { duringRound } from '../duringRound'
@@ -55,98 +56,101 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
 
   return (
     <View style={styles.screen}>
-      <StatusBar style="dark" />
-      <TimerHeader>
-        <LeaveButton color={colors.black} onPress={goBack} />
+      <Stage>
+        <StatusBar style="dark" />
+        <TimerHeader>
+          <LeaveButton color={colors.black} onPress={goBack} />
+          {isQuestions && (
+            <RulesButton
+              color={colors.black}
+              onPress={() => {
+                dismissKeyboard()
+                setIsHelpOpen(true)
+              }}
+            />
+          )}
+        </TimerHeader>
+
+        <View
+          // Nobody reads, hears or copies a secret that still lies under its curtain.
+          aria-hidden={!isRoleRevealed}
+          importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
+          style={styles.secret}
+        >
+          {isQuestions ? (
+            <QuestionRevealContent question={player.secretWord ?? ''} />
+          ) : (
+            <SecretRevealContent
+              isImposter={player.isImposter}
+              secretWord={player.secretWord ?? ''}
+              hint={player.hint ?? ''}
+            />
+          )}
+        </View>
+
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.curtainLayer, isQuestions && room.aboveKeyboard]}
+        >
+          <DraggableCurtain
+            panGesture={curtain.panGesture}
+            curtainAnimatedStyle={curtain.curtainAnimatedStyle}
+            backgroundColor={theme.colorHex}
+            hemColor={theme.gradientEdge}
+          >
+            <Pressable
+              accessible={false}
+              tabIndex={-1}
+              onPress={dismissKeyboard}
+              style={styles.touchArea}
+            >
+              <CharacterBackground theme={theme} />
+              <PlayerOnCurtain
+                player={player}
+                breathes={isRoleRevealed}
+                style={room.aboveForm}
+                onNameLayout={room.onNameLayout}
+              />
+            </Pressable>
+            <SwipeUpHint
+              active={!isRoleRevealed}
+              label={isQuestions ? t('role_reveal.swipe_up_question') : undefined}
+              style={hintStyle}
+              onLiftWithoutFinger={curtain.autoReveal}
+            />
+            <Animated.View
+              // Properties, since browsers drop them from an animated style.
+              pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
+              aria-hidden={!isRoleRevealed}
+              onLayout={room.onFormLayout}
+              style={[styles.action, actionStyle]}
+            >
+              <Reachable when={isRoleRevealed} style={styles.actionColumn}>
+                {isQuestions ? (
+                  <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
+                ) : (
+                  <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
+                )}
+                <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
+                  <ChevronUpIcon size={20} color={colors.black} />
+                </View>
+              </Reachable>
+            </Animated.View>
+          </DraggableCurtain>
+        </Animated.View>
+
         {isQuestions && (
-          <RulesButton
-            color={colors.black}
-            onPress={() => {
-              dismissKeyboard()
-              setIsHelpOpen(true)
+          <HowToPlayModal
+            visible={isHelpOpen}
+            onClose={() => setIsHelpOpen(false)}
+            mode="questions"
+            eventProps={{
+              source: 'role_reveal_info',
+              is_first_questions_game: MonetizationStorage.getQuestionsGamesStartedSync() <= 1,
             }}
           />
         )}
-      </TimerHeader>
-
-      <View
-        // Nobody reads, hears or copies a secret that still lies under its curtain.
-        aria-hidden={!isRoleRevealed}
-        importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
-        style={styles.secret}
-      >
-        {isQuestions ? (
-          <QuestionRevealContent question={player.secretWord ?? ''} />
-        ) : (
-          <SecretRevealContent
-            isImposter={player.isImposter}
-            secretWord={player.secretWord ?? ''}
-            hint={player.hint ?? ''}
-          />
-        )}
-      </View>
-
-      <Animated.View
-        pointerEvents="box-none"
-        style={[styles.curtainLayer, isQuestions && room.aboveKeyboard]}
-      >
-        <DraggableCurtain
-          panGesture={curtain.panGesture}
-          curtainAnimatedStyle={curtain.curtainAnimatedStyle}
-          backgroundColor={theme.colorHex}
-          hemColor={theme.gradientEdge}
-        >
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            onPress={dismissKeyboard}
-            style={styles.touchArea}
-          >
-            <CharacterBackground theme={theme} />
-            <PlayerOnCurtain
-              player={player}
-              style={room.aboveForm}
-              onNameLayout={room.onNameLayout}
-            />
-          </Pressable>
-          <SwipeUpHint
-            active={!isRoleRevealed}
-            label={isQuestions ? t('role_reveal.swipe_up_question') : undefined}
-            style={hintStyle}
-            onLiftWithoutFinger={curtain.autoReveal}
-          />
-          <Animated.View
-            // Properties, since browsers drop them from an animated style.
-            pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
-            aria-hidden={!isRoleRevealed}
-            onLayout={room.onFormLayout}
-            style={[styles.action, actionStyle]}
-          >
-            <Reachable when={isRoleRevealed} style={styles.actionColumn}>
-              {isQuestions ? (
-                <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
-              ) : (
-                <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
-              )}
-              <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
-                <ChevronUpIcon size={20} color={colors.black} />
-              </View>
-            </Reachable>
-          </Animated.View>
-        </DraggableCurtain>
-      </Animated.View>
-
-      {isQuestions && (
-        <HowToPlayModal
-          visible={isHelpOpen}
-          onClose={() => setIsHelpOpen(false)}
-          mode="questions"
-          eventProps={{
-            source: 'role_reveal_info',
-            is_first_questions_game: MonetizationStorage.getQuestionsGamesStartedSync() <= 1,
-          }}
-        />
-      )}
+      </Stage>
     </View>
   )
 }

@@ -8,10 +8,10 @@ export function TimerHeader({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>
 }
 
-const useStyles = createStyles(({ headerHorizontalPadding }) => ({
+const useStyles = createStyles(({ headerHorizontalPadding, headerTopPadding }) => ({
   row: {
     position: 'absolute',
-    top: 60,
+    top: headerTopPadding,
     start: headerHorizontalPadding,
     end: headerHorizontalPadding,
     zIndex: 10,

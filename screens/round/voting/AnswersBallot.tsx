@@ -38,13 +38,15 @@ export function AnswersBallot({ voting }: { voting: Voting }) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, headerTopPadding, horizontalPadding }) => ({
-  column: { flex: 1, paddingTop: headerTopPadding, paddingHorizontal: horizontalPadding },
-  title: {
-    marginBottom: 16,
-    color: colors.white,
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 26 : 31,
-    textAlign: 'center',
-  },
-}))
+const useStyles = createStyles(
+  ({ colors, isPhone, isShort, headerTopPadding, horizontalPadding }) => ({
+    column: { flex: 1, paddingTop: headerTopPadding, paddingHorizontal: horizontalPadding },
+    title: {
+      marginBottom: isShort ? 8 : 16,
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: isPhone ? 26 : 31,
+      textAlign: 'center',
+    },
+  }),
+)

@@ -18,7 +18,7 @@ export function ConfigRow({ label, children }: { label: string; children: ReactN
 }
 
 /** The frame that all rows and cards of the settings share. */
-export const useConfigStyles = createStyles(({ colors, isPhone }) => ({
+export const useConfigStyles = createStyles(({ colors, isPhone, isShort }) => ({
   frame: {
     marginHorizontal: 24,
     marginBottom: ROW_GAP,
@@ -30,7 +30,7 @@ export const useConfigStyles = createStyles(({ colors, isPhone }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: isPhone ? 64 : 74,
+    minHeight: isShort ? 56 : isPhone ? 64 : 74,
     paddingVertical: 8,
     paddingStart: 22,
     paddingEnd: 16,

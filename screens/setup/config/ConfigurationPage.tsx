@@ -15,6 +15,7 @@ import {
   InfoCircleIcon,
 } from '@/ui-kit'
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
 import { HowToPlayModal } from '../../engagement'
@@ -105,6 +106,7 @@ export function ConfigurationPage({
       >
         <ScrollView
           showsVerticalScrollIndicator={false}
+          style={SOFT_TOP}
           onContentSizeChange={(_width, height) => setRowsHeight(height - spaceBelowRows)}
           contentContainerStyle={[styles.list, { paddingBottom: spaceBelowRows - ROW_GAP }]}
         >
@@ -172,6 +174,6 @@ const useStyles = createStyles(
     },
     headerStart: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     area: { flex: 1 },
-    list: { paddingHorizontal: isPhone ? 0 : horizontalPadding },
+    list: { paddingTop: 14, paddingHorizontal: isPhone ? 0 : horizontalPadding },
   }),
 )

@@ -1,7 +1,8 @@
 import { Image } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Breathing } from '@/ui-kit/scenes/Idle'
 import { useTheme } from '@/ui-kit/theme'
 
 const ASPECT_RATIO = 1170 / 731
@@ -11,6 +12,7 @@ const SUNK_BY = 24
 const MELT_HEIGHT = 130
 const MELT = { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.75] }
 const APPEAR = FadeIn.duration(240)
+const LEAVE = FadeOut.duration(160)
 
 /** Five friends behind the main button, where they have room enough not to touch a row. */
 export function FriendsAtFoot({ freeHeight }: { freeHeight: number }) {
@@ -21,13 +23,16 @@ export function FriendsAtFoot({ freeHeight }: { freeHeight: number }) {
   return (
     <Animated.View
       entering={APPEAR}
+      exiting={LEAVE}
       style={{ position: 'absolute', bottom: -SUNK_BY, alignSelf: 'center', pointerEvents: 'none' }}
     >
-      <Image
-        source={require('@/assets/images/setup/friends.png')}
-        accessible={false}
-        style={{ width, height }}
-      />
+      <Breathing>
+        <Image
+          source={require('@/assets/images/setup/friends.png')}
+          accessible={false}
+          style={{ width, height }}
+        />
+      </Breathing>
       <GradientView
         gradient={MELT}
         style={{ position: 'absolute', bottom: 0, width, height: MELT_HEIGHT }}

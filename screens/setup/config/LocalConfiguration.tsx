@@ -20,6 +20,8 @@ export function LocalConfiguration() {
   const { t } = useTranslation()
   const navigation = useNavigation()
   const once = useOnce()
+  /** Its own guard: one may go back while the word still loads. */
+  const back = useOnce()
   const mode = useAppSelector((state) => state.game.gameSettings.gameMode)
   const playerCount = useAppSelector((state) => state.game.players.length)
   const saved = useSavedSettings(playerCount)
@@ -48,7 +50,7 @@ export function LocalConfiguration() {
       mode={mode}
       playerCount={playerCount}
       saved={saved}
-      once={once}
+      once={back}
       action={{ title: t('common.continue'), loading: isDealing, onPress: () => once.run(play) }}
     />
   )

@@ -36,31 +36,35 @@ export function ModeHeader({ mode }: { mode: GameMode }) {
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    marginHorizontal: isPhone ? 24 : 50,
-    marginTop: 8,
-    marginBottom: 26,
-  },
-  tile: {
-    width: isPhone ? 82 : 98,
-    height: isPhone ? 82 : 98,
-    borderRadius: 22.778,
-    overflow: 'hidden',
-    ...shadow(colors.black, 4, 6, 0.25),
-  },
-  avatar: { width: '100%', height: '100%' },
-  title: {
-    color: colors.white,
-    fontFamily: fonts.title,
-    fontSize: isPhone ? 34 : 40,
-    lineHeight: isPhone ? 38 : 44,
-    textShadowColor: withAlpha(colors.black, 0.3),
-    textShadowOffset: { width: 1, height: 3 },
-    textShadowRadius: 1,
-  },
-}))
+const useStyles = createStyles(({ isPhone, isShort }) => {
+  const tile = isShort ? 60 : isPhone ? 82 : 98
+  const letters = isShort ? 28 : isPhone ? 34 : 40
+  return {
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 16,
+      marginHorizontal: isPhone ? 24 : 50,
+      marginTop: isShort ? 0 : 8,
+      marginBottom: isShort ? 0 : 12,
+    },
+    tile: {
+      width: tile,
+      height: tile,
+      borderRadius: tile / 3.6,
+      overflow: 'hidden',
+      ...shadow(colors.black, 4, 6, 0.25),
+    },
+    avatar: { width: '100%', height: '100%' },
+    title: {
+      color: colors.white,
+      fontFamily: fonts.title,
+      fontSize: letters,
+      lineHeight: letters + 4,
+      textShadowColor: withAlpha(colors.black, 0.3),
+      textShadowOffset: { width: 1, height: 3 },
+      textShadowRadius: 1,
+    },
+  }
+})

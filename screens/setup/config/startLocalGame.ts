@@ -1,7 +1,9 @@
+import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
 import { pickQuestion, pickWord } from '@/core/contentPicker'
 import { MonetizationStorage, MysteryTwistStorage } from '@/core/deviceStorage'
 import { hasWordOptions } from '@/core/modes'
 import { startGame, startQuestionsGame, store } from '@/core/store'
+import { fetchPictures } from '@/platform/pictures'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 
 /** Picks what the next round is about and deals it. Rejects when there is nothing to pick or deal. */
@@ -20,7 +22,14 @@ export async function startLocalGame() {
     MonetizationStorage.incrementQuestionsGamesStarted()
   }
 
-  const { mysteryTwistType, currentSecretWord } = store.getState().game
+  const { mysteryTwistType, currentSecretWord, players: dealt } = store.getState().game
+  // In the order in which the phone goes round.
+  void fetchPictures(
+    dealt.flatMap(({ characterImageName }) => [
+      getCharacterImageSource(characterImageName),
+      getCharacterTheme(characterImageName).shape,
+    ]),
+  )
   mixpanelService.logEvent('game_started', {
     game_number: gameNumber,
     game_mode: gameMode,

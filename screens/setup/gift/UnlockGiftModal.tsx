@@ -10,7 +10,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
-import { useScreenSize } from '@/ui-kit/screenSize'
+import { useFullStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { useGiftUnlockFlow } from './useGiftUnlockFlow'
@@ -107,7 +107,7 @@ interface GiftPageProps {
 function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }: GiftPageProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const { width } = useScreenSize()
+  const { width } = useFullStageSize()
   return (
     <Reachable when={isShown} style={[styles.page, { width }]}>
       <Text role="heading" style={styles.title}>

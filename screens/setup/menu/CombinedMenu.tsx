@@ -6,6 +6,7 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { CategoryTile } from './CategoryTile'
@@ -89,6 +90,7 @@ export function CombinedMenu({
           />
         }
         showsVerticalScrollIndicator={false}
+        style={SOFT_TOP}
         initialNumToRender={10}
         maxToRenderPerBatch={10}
         updateCellsBatchingPeriod={50}

@@ -7,6 +7,8 @@ import { fonts, headingShadow } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { FitText } from '@/ui-kit/FitText'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
+import { SOFT_SIDES } from '@/ui-kit/softEdges'
+import { useWings } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { ModeTile } from './ModeTile'
 import { getEdgeOfSelection, getTileWidths, TILE_GAP } from './modeRow'
@@ -31,6 +33,7 @@ export function CombinedMenuHeader({
   const { isPhone, contentWidth } = useTheme()
   const styles = useStyles()
   const isRTL = useIsRTL()
+  const isOnStage = useWings() > 0
   const scrolls = isPhone && modes.length > 2
   const widths = getTileWidths({ modes, selectedMode, contentWidth, scrolls })
   const edge = getEdgeOfSelection(modes, selectedMode, isRTL)
@@ -45,7 +48,7 @@ export function CombinedMenuHeader({
         showsHorizontalScrollIndicator={false}
         snapToOffsets={scrolls ? [0] : undefined}
         decelerationRate="fast"
-        style={[styles.row, LEFT_TO_RIGHT]}
+        style={[styles.row, LEFT_TO_RIGHT, isOnStage && SOFT_SIDES]}
         contentContainerStyle={[styles.rowContent, isRTL && styles.reversed]}
       >
         {modes.map((mode, index) => (

@@ -16,6 +16,7 @@ import { useOnce } from '@/ui-kit/useOnce'
 import { OnlineSetupPanel } from '../../online'
 import { BesideLocalPage } from './BesideLocalPage'
 import { LocalPlayersPanel } from './LocalPlayersPanel'
+import { FriendsAtFoot, fetchMenuPictures } from './laterSheets'
 import { PlayersModePager } from './PlayersModePager'
 import { PlayersModeTabs } from './PlayersModeTabs'
 import type { PlayersMode } from './playersModes'
@@ -50,11 +51,16 @@ export function AddPlayersScreen() {
     joinAt,
   })
   const isKeyboardVisible = useKeyboardVisible()
+  const [freeHeight, setFreeHeight] = useState(0)
 
   useEffect(() => {
     void resolveCombinedMenu()
   }, [])
   useSetupViewed(source, mode, isOnlineAvailable)
+  const hasNames = roster.slots.some(({ name }) => name !== '')
+  useEffect(() => {
+    if (hasNames) void fetchMenuPictures()
+  }, [hasNames])
 
   const isOnlineActive = mode === 'online'
   const onlinePage = useMemo(
@@ -108,7 +114,13 @@ export function AddPlayersScreen() {
         progress={progress}
         onModeChange={switchTo}
         pages={{
-          local: <LocalPlayersPanel active={!isOnlineActive} players={roster} />,
+          local: (
+            <LocalPlayersPanel
+              active={!isOnlineActive}
+              players={roster}
+              onFreeHeight={setFreeHeight}
+            />
+          ),
           online: onlinePage,
         }}
       />
@@ -121,6 +133,7 @@ export function AddPlayersScreen() {
             disabled={!roster.canContinue}
             hint={roster.canContinue ? undefined : t('player_setup.min_to_start')}
             onPress={goOn}
+            backdrop={<FriendsAtFoot freeHeight={freeHeight} />}
           />
         </Reachable>
       </BesideLocalPage>

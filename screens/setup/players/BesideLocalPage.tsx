@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { useWindowDimensions } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useIsRTL } from '@/services/language/direction'
+import { useStageSize, useWings } from '@/ui-kit/stageSize'
 
 interface BesideLocalPageProps {
   localIndex: number
@@ -12,12 +12,17 @@ interface BesideLocalPageProps {
 
 /** A layer over the whole screen that leaves and comes back together with the local page. */
 export function BesideLocalPage({ localIndex, progress, children }: BesideLocalPageProps) {
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const direction = useIsRTL() ? -1 : 1
-  const position = useAnimatedStyle(
-    () => ({ transform: [{ translateX: (localIndex - progress.get()) * width * direction }] }),
-    [localIndex, width, direction],
-  )
+  // Beside a stage it would stay in sight.
+  const fades = useWings() > 0
+  const position = useAnimatedStyle(() => {
+    const distance = localIndex - progress.get()
+    return {
+      opacity: fades ? 1 - Math.min(1, 2 * Math.abs(distance)) : 1,
+      transform: [{ translateX: distance * width * direction }],
+    }
+  }, [localIndex, width, direction, fades])
   return (
     // A property, since browsers drop "box-none" from an animated style.
     <Animated.View pointerEvents="box-none" style={[{ position: 'absolute', inset: 0 }, position]}>

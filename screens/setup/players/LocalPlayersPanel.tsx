@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Pressable } from 'react-native'
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
@@ -6,6 +6,7 @@ import { showcaseMode } from '@/core/showcase'
 import { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
 import { showAlert } from '@/services/dialogs'
 import { useVibration } from '@/services/vibration'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { AddPlayerButton } from './AddPlayerButton'
 import { ListItem } from './ListItem'
@@ -18,15 +19,21 @@ interface LocalPlayersPanelProps {
   /** Whether this page is the one shown. */
   active: boolean
   players: Roster
+  /** Told how much of the page lies free below the rows. */
+  onFreeHeight: (height: number) => void
 }
 
 /** The page where a group that shares one phone types its names. */
-export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
+export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayersPanelProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { slots } = players
+  const [height, setHeight] = useState(0)
+  const [rowsEnd, setRowsEnd] = useState(0)
+  const freeHeight = rowsEnd > 0 ? height - rowsEnd : 0
+  useEffect(() => onFreeHeight(freeHeight), [onFreeHeight, freeHeight])
   const [firstSlots] = useState(slots)
   const enterDelay = (place: number) => (slots === firstSlots ? place * ENTRY_STEP_MS : 0)
 
@@ -47,7 +54,9 @@ export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
       bottomOffset={isPhone ? 182 : 188}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      style={SOFT_TOP}
       contentContainerStyle={styles.content}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {slots.map(({ id, name }, index) => (
         <ListItem key={id} enterDelay={enterDelay(index)}>
@@ -76,6 +85,7 @@ export function LocalPlayersPanel({ active, players }: LocalPlayersPanelProps) {
         accessible={false}
         tabIndex={-1}
         onPress={Keyboard.dismiss}
+        onLayout={({ nativeEvent }) => setRowsEnd(nativeEvent.layout.y)}
         style={styles.emptySpace}
       />
     </KeyboardAwareScroll>

@@ -1,11 +1,12 @@
 import type { Ref } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, TextInput, useWindowDimensions, View } from 'react-native'
+import { Text, TextInput, View } from 'react-native'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { CloseIcon, IconButton } from '@/ui-kit'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 // The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
@@ -40,7 +41,7 @@ export function PlayerSlotRow({
   const { t } = useTranslation()
   const { colors, isPhone } = useTheme()
   const styles = useStyles()
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   // A browser would align every name by its own script.
   const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
   return (

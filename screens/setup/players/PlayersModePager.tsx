@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { useWindowDimensions, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   type SharedValue,
   useAnimatedRef,
@@ -9,6 +9,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIsRTL } from '@/services/language/direction'
 import { Reachable } from '@/ui-kit/Reachable'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { mirrorForRTL, type PlayersMode } from './playersModes'
 
 const SCROLL_EVENT_INTERVAL_MS = 16
@@ -34,7 +35,7 @@ export function PlayersModePager({
   onModeChange,
   pages,
 }: PlayersModePagerProps) {
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const isRTL = useIsRTL()
   const [height, setHeight] = useState(0)
   const scroll = useAnimatedRef<Animated.ScrollView>()

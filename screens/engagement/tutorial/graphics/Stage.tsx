@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { type ColorToken, colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { Directed } from '../../Directed'
 
 const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
@@ -19,7 +20,7 @@ const FULL_SIZE_WIDTH = 350
 
 /** Where the pictures of the tutorial stand: the same way round in every language. */
 export function TutorialStage({ children }: { children: ReactNode }) {
-  const { width } = useWindowDimensions()
+  const { width } = useStageSize()
   const scale = Math.min(1, width / FULL_SIZE_WIDTH)
   return (
     <Directed direction="ltr" aria-hidden style={[styles.stage, { transform: [{ scale }] }]}>

@@ -13,7 +13,6 @@ import {
 import { PALETTE } from '@/screens/round/shared/drawing/DrawingToolbar'
 import { PauseOverlay } from '@/screens/round/shared/drawing/PauseOverlay'
 import { StartToast, useStartToast } from '@/screens/round/shared/drawing/StartToast'
-import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -29,9 +28,8 @@ import { useWatchedDrawing } from './useWatchedDrawing'
 /** The paper in one player's turn: he has the tools, everybody else watches. */
 export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
   const styles = useStyles()
-  const isShort = useIsShort()
   const { triggerVibration } = useVibration()
   const { players, myUid, isHost, drawingStrokes } = useAppSelector((state) => state.room)
   const isTimeUp = useIsTimeUp(turn.endsAt, turn.pausedAt)

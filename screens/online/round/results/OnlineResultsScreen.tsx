@@ -8,7 +8,6 @@ import { roomService } from '@/room-engine'
 import { activePlayers, canStartGame } from '@/room-engine/rules/players'
 import { ResultsPage } from '@/screens/round/shared/results/ResultsPage'
 import { RESULTS_BUTTON_VARIANT } from '@/screens/round/shared/results/ResultsReveal'
-import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { PrimaryButton } from '@/ui-kit'
 import { ArrowClockwiseIcon } from '@/ui-kit/icons'
@@ -25,9 +24,8 @@ import { useOnlineResults } from './useOnlineResults'
 /** Every phone tells how the round ended; the host's leads on to the next one. */
 export function OnlineResultsScreen() {
   const styles = useStyles()
-  const { headerTopPadding } = useTheme()
+  const { isShort, headerTopPadding } = useTheme()
   const { top } = useSafeAreaInsets()
-  const isShort = useIsShort()
   const { requestLeave, leaveModal } = useLeaveRoom('results')
   const isHost = useAppSelector((state) => state.room.isHost)
   const results = useOnlineResults()

@@ -5,10 +5,9 @@ import { colors, fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { isHostAway, requiredRoundUids } from '@/room-engine/rules/players'
-import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { ChevronUpIcon, PrimaryButton } from '@/ui-kit'
 import { UsersAltIcon } from '@/ui-kit/icons'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useRoomAction } from '../../actions/useRoomAction'
 import { swapIn, swapOut } from '../../pieces/swap'
 import { ProgressPill } from '../../players/ProgressPill'
@@ -24,7 +23,7 @@ interface ReadyAreaProps {
 export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const isShort = useIsShort()
+  const { isShort } = useTheme()
   const { players, round, myUid, myRole, meta } = useAppSelector((state) => state.room)
   const { run, pending, offline } = useRoomAction()
 

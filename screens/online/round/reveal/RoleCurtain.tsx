@@ -15,6 +15,7 @@ import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { Reachable } from '@/ui-kit/Reachable'
+import { Stage } from '@/ui-kit/Stage'
 import { createStyles } from '@/ui-kit/theme'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { CountdownRing } from '../../pieces/CountdownRing'
@@ -50,50 +51,52 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
 
   return (
     <View style={styles.screen}>
-      <StatusBar style="dark" />
-      <View
-        // Nobody reads, hears or copies a secret that still lies under its curtain.
-        aria-hidden={!isRoleRevealed}
-        importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
-        style={styles.secret}
-      >
-        {role && (
-          <SecretRevealContent
-            isImposter={role.isImposter}
-            secretWord={role.secretWord ?? ''}
-            hint={role.hint ?? ''}
-          />
-        )}
-      </View>
-      <DraggableCurtain
-        panGesture={curtain.panGesture}
-        curtainAnimatedStyle={curtain.curtainAnimatedStyle}
-        backgroundColor={theme.colorHex}
-        hemColor={theme.gradientEdge}
-      >
-        <CharacterBackground theme={theme} />
-        <PlayerOnCurtain player={me} />
-        <SwipeUpHint
-          active={!isRoleRevealed}
-          trailing={deadline === undefined ? undefined : <TimeToLook deadline={deadline} />}
-          style={hintStyle}
-          onLiftWithoutFinger={curtain.autoReveal}
-        />
-        <Animated.View
-          // Properties, since browsers drop them from an animated style.
-          pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
+      <Stage>
+        <StatusBar style="dark" />
+        <View
+          // Nobody reads, hears or copies a secret that still lies under its curtain.
           aria-hidden={!isRoleRevealed}
-          style={[styles.ready, actionStyle]}
+          importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
+          style={styles.secret}
         >
-          <Reachable when={isRoleRevealed} style={styles.readyColumn}>
-            <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
-          </Reachable>
-        </Animated.View>
-      </DraggableCurtain>
-      {isRoleRevealed && <SuspectsAhead />}
-      <TimerHeader>
-        <LeaveRoomButton onPress={onLeave} color={colors.black} />
-      </TimerHeader>
+          {role && (
+            <SecretRevealContent
+              isImposter={role.isImposter}
+              secretWord={role.secretWord ?? ''}
+              hint={role.hint ?? ''}
+            />
+          )}
+        </View>
+        <DraggableCurtain
+          panGesture={curtain.panGesture}
+          curtainAnimatedStyle={curtain.curtainAnimatedStyle}
+          backgroundColor={theme.colorHex}
+          hemColor={theme.gradientEdge}
+        >
+          <CharacterBackground theme={theme} />
+          <PlayerOnCurtain player={me} breathes={isRoleRevealed} />
+          <SwipeUpHint
+            active={!isRoleRevealed}
+            trailing={deadline === undefined ? undefined : <TimeToLook deadline={deadline} />}
+            style={hintStyle}
+            onLiftWithoutFinger={curtain.autoReveal}
+          />
+          <Animated.View
+            // Properties, since browsers drop them from an animated style.
+            pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
+            aria-hidden={!isRoleRevealed}
+            style={[styles.ready, actionStyle]}
+          >
+            <Reachable when={isRoleRevealed} style={styles.readyColumn}>
+              <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
+            </Reachable>
+          </Animated.View>
+        </DraggableCurtain>
+        {isRoleRevealed && <SuspectsAhead />}
+        <TimerHeader>
+          <LeaveRoomButton onPress={onLeave} color={colors.black} />
+        </TimerHeader>
+      </Stage>
     </View>
   )
 }

@@ -4,7 +4,6 @@ import { ScrollView, Text, View } from 'react-native'
 import { CANVAS_ASPECT, type StrokesByTurn } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { DrawingCanvas } from '@/screens/round/shared/drawing/DrawingCanvas'
-import { useIsShort } from '@/screens/round/shared/useIsShort'
 import { FitText } from '@/ui-kit/FitText'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -19,7 +18,7 @@ const SIZES = {
 
 function useSizes() {
   const { isTablet } = useTheme()
-  const isShort = useIsShort()
+  const { isShort } = useTheme()
   if (isTablet) return SIZES.tablet
   return isShort ? SIZES.shortPhone : SIZES.phone
 }

@@ -4,13 +4,12 @@ import { Text } from 'react-native'
 import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
-import { createStyles } from '@/ui-kit/theme'
-import { useIsLow, useIsShort } from '../useIsShort'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const SHOWN_MS = 5000
 const FADE_MS = 500
 /** On short screens it stands close under the header, clear of the clock. */
-const TOP = { tall: 140, short: 96 }
+const BELOW_HEADER = { tall: 80, short: 36 }
 
 interface StartingPlayerHeaderProps {
   name: string
@@ -24,8 +23,7 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
 }: StartingPlayerHeaderProps) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const isShort = useIsShort()
-  const isLow = useIsLow()
+  const { isShort, isLow, headerTopPadding } = useTheme()
   const [hasBeenRead, setHasBeenRead] = useState(false)
 
   useEffect(() => {
@@ -37,9 +35,13 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
   return (
     <Animated.View
       exiting={FadeOut.duration(FADE_MS)}
-      style={[styles.banner, { top: TOP[isShort ? 'short' : 'tall'] }, isLow && styles.besideClock]}
+      style={[
+        styles.banner,
+        { top: headerTopPadding + BELOW_HEADER[isShort ? 'short' : 'tall'] },
+        isLow && styles.belowClock,
+      ]}
     >
-      <FitText style={styles.name}>{name}</FitText>
+      <FitText style={[styles.name, isLow && styles.smallName]}>{name}</FitText>
       <Text style={styles.goesFirst}>{t('timer.goes_first')}</Text>
     </Animated.View>
   )
@@ -57,7 +59,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     paddingHorizontal: horizontalPadding,
     pointerEvents: 'none',
   },
-  besideClock: { end: '67%' },
+  belowClock: { top: '58%', flexDirection: 'row', justifyContent: 'center' },
+  smallName: { fontSize: 20 },
   name: {
     maxWidth: '100%',
     color: colors.white,

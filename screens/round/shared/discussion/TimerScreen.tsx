@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsLow } from '../useIsShort'
+import { useTheme } from '@/ui-kit/theme'
 
 /** What lies over the rising punch. */
 export function TimerScreen({ children }: { children: ReactNode }) {
@@ -8,7 +8,7 @@ export function TimerScreen({ children }: { children: ReactNode }) {
 }
 
 export function TimerCenter({ children }: { children: ReactNode }) {
-  const isLow = useIsLow()
+  const { isLow } = useTheme()
   return <View style={[styles.center, isLow && styles.aboveActions]}>{children}</View>
 }
 

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Text, View, type ViewStyle } from 'react-native'
 import Animated, {
   type AnimatedStyle,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -13,9 +14,10 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { HandDrawIcon } from '@/ui-kit'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
-const FADE_IN = { duration: 300 }
+// With reduced motion it has to stand as long: nothing else says who begins.
+const FADE_IN = { duration: 300, reduceMotion: ReduceMotion.Never }
 const HOLD_MS = 2300
-const FADE_OUT = { duration: 400 }
+const FADE_OUT = { duration: 400, reduceMotion: ReduceMotion.Never }
 const DISMISS = { duration: 200 }
 
 export function useStartToast() {
@@ -24,7 +26,10 @@ export function useStartToast() {
   const playToast = useCallback(
     () =>
       opacity.set(
-        withSequence(withTiming(1, FADE_IN), withDelay(HOLD_MS, withTiming(0, FADE_OUT))),
+        withSequence(
+          withTiming(1, FADE_IN),
+          withDelay(HOLD_MS, withTiming(0, FADE_OUT), ReduceMotion.Never),
+        ),
       ),
     [opacity],
   )

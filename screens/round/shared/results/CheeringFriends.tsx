@@ -2,6 +2,7 @@ import { Image } from 'react-native'
 import Animated, { FadeInDown } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Bouncing } from '@/ui-kit/scenes/Idle'
 import { useTheme } from '@/ui-kit/theme'
 
 const ASPECT_RATIO = 1170 / 731
@@ -33,11 +34,13 @@ export function CheeringFriends({ freeHeight }: { freeHeight: number }) {
         pointerEvents: 'none',
       }}
     >
-      <Image
-        source={require('@/assets/images/setup/friends-cheering.png')}
-        accessible={false}
-        style={{ width, height }}
-      />
+      <Bouncing>
+        <Image
+          source={require('@/assets/images/setup/friends-cheering.png')}
+          accessible={false}
+          style={{ width, height }}
+        />
+      </Bouncing>
       <GradientView
         gradient={MELT}
         style={{ position: 'absolute', bottom: 0, width, height: MELT_HEIGHT }}

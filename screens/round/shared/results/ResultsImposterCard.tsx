@@ -67,10 +67,10 @@ export function ResultsImposterCard({
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, contentWidth }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, contentWidth }) => ({
   card: { width: '100%', padding: PADDING, borderRadius: 36 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  portrait: { width: 92, height: 102 },
+  portrait: isShort ? { width: 72, height: 80 } : { width: 92, height: 102 },
   texts: { flex: 1, gap: 4 },
   role: {
     color: withAlpha(colors.white, 0.6),

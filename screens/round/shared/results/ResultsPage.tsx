@@ -8,13 +8,13 @@ import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { AppScreen, PlovixLogo } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useIsShort } from '../useIsShort'
 import { CheeringFriends } from './CheeringFriends'
 import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
 import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 
 /** Kept free for the button that floats over the foot of the page. */
 const SPACE_FOR_BUTTON = 130
+const LEAST_SPACE_FOR_BUTTON = 104
 
 export interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
@@ -34,11 +34,11 @@ interface ResultsPageProps {
 
 /** Who it was and who won, on one phone as on many. */
 export function ResultsPage({ results, action, hasHeader = false, children }: ResultsPageProps) {
-  const { isPhone, headerTopPadding } = useTheme()
-  const isShort = useIsShort()
+  const { isPhone, isShort, headerTopPadding } = useTheme()
   const overhang = useHeroOverhang(results)
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
+  const spaceForButton = isShort ? LEAST_SPACE_FOR_BUTTON : SPACE_FOR_BUTTON
   const isMysteryTwist = results.mysteryTwistType !== undefined
   const hasWon = results.gameResult === GameResult.PlayersWin
   const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
@@ -46,8 +46,8 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
 
   return (
     <AppScreen background={results.background}>
-      {hasWon && spaceBelowHero !== undefined && (
-        <CheeringFriends freeHeight={spaceBelowHero + SPACE_FOR_BUTTON + bottom} />
+      {hasWon && !isShort && spaceBelowHero !== undefined && (
+        <CheeringFriends freeHeight={spaceBelowHero + spaceForButton + bottom} />
       )}
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -55,7 +55,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
           styles.page,
           {
             paddingTop: isShort && !hasHeader ? top + 16 : Math.max(top + 16, headerTopPadding),
-            paddingBottom: bottom + SPACE_FOR_BUTTON,
+            paddingBottom: bottom + spaceForButton,
           },
         ]}
       >
@@ -100,7 +100,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
       <Animated.View
         // A property, since browsers drop "box-none" from an animated style.
         pointerEvents="box-none"
-        style={[styles.action, { bottom: bottom + 24 }, entrance.buttonStyle]}
+        style={[styles.action, { bottom: bottom + (isShort ? 16 : 24) }, entrance.buttonStyle]}
       >
         {action}
       </Animated.View>
@@ -109,7 +109,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding }) => ({
   page: { flexGrow: 1, paddingHorizontal: horizontalPadding },
   logo: { alignItems: 'center', marginBottom: 23 },
   line: { alignItems: 'center' },
@@ -117,21 +117,21 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     maxWidth: '100%',
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isPhone ? 48 : 56,
-    lineHeight: isPhone ? 52 : 60,
+    fontSize: isShort ? 40 : isPhone ? 48 : 56,
+    lineHeight: isShort ? 44 : isPhone ? 52 : 60,
     textAlign: 'center',
   },
   twistTitle: headingShadow(withAlpha(colors.red900, 0.7)),
-  subtitleLine: { marginTop: 12 },
+  subtitleLine: { marginTop: isShort ? 4 : 12 },
   subtitle: {
     maxWidth: '100%',
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isPhone ? 28 : 32,
-    lineHeight: isPhone ? 32 : 36,
+    fontSize: isShort ? 22 : isPhone ? 28 : 32,
+    lineHeight: isShort ? 26 : isPhone ? 32 : 36,
     textAlign: 'center',
   },
-  hero: { flexGrow: 1, marginTop: 24 },
+  hero: { flexGrow: 1, marginTop: isShort ? 12 : 24 },
   free: { flexGrow: 1, flexBasis: 0 },
   action: {
     position: 'absolute',

@@ -1,9 +1,11 @@
-import { Image, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import type { GameResult, MysteryTwistType } from '@/core/modes'
 import type { GameOutcome } from '@/core/outcome'
 import type { GamePlayer } from '@/core/players'
 import type { PrimaryButtonVariant } from '@/ui-kit/PrimaryButton'
+import { Breathing } from '@/ui-kit/scenes/Idle'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { MysteryTwistCard } from './MysteryTwistCard'
 import { ResultsImposterCard } from './ResultsImposterCard'
@@ -24,6 +26,10 @@ const CLOWN_WIDTH = 0.49
 const DRAWN_COLUMN = 375
 /** More of them fill the card, and nobody stands behind it. */
 const MOST_IMPOSTERS_WITH_HERO = 3
+
+/** On a phone on its side, the word needs the room. */
+const useHasHero = (imposters: readonly GamePlayer[]) =>
+  !useTheme().isLow && imposters.length <= MOST_IMPOSTERS_WITH_HERO
 
 type MovingStyle = StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
 
@@ -58,7 +64,7 @@ export function ResultsReveal({
   const styles = useStyles()
   const columnWidth = useColumnWidth()
   const theme = themeOf(gameResult)
-  const hasHero = imposterPlayers.length <= MOST_IMPOSTERS_WITH_HERO
+  const hasHero = useHasHero(imposterPlayers)
 
   return (
     <Animated.View style={[styles.group, animation.groupStyle]}>
@@ -104,7 +110,7 @@ function useColumnWidth() {
 
 /** Pictures grow with the column, but leave room for the words in a low window. */
 function usePictureScale() {
-  const { height } = useWindowDimensions()
+  const { height } = useStageSize()
   return Math.min(useColumnWidth(), height / 2)
 }
 
@@ -115,8 +121,8 @@ export function useHeroOverhang({
   mysteryTwistType,
 }: Pick<ResultsRevealProps, 'gameResult' | 'imposterPlayers' | 'mysteryTwistType'>): number {
   const { top } = useWinnerSize(gameResult)
-  const hasHero = !mysteryTwistType && imposterPlayers.length <= MOST_IMPOSTERS_WITH_HERO
-  return hasHero ? Math.max(0, -top) : 0
+  const hasHero = useHasHero(imposterPlayers)
+  return hasHero && !mysteryTwistType ? Math.max(0, -top) : 0
 }
 
 function useWinnerSize(gameResult: GameResult) {
@@ -152,12 +158,15 @@ function Winner({ gameResult, style }: HeroProps) {
         </View>
       )}
       <Animated.View style={[{ marginTop: top, marginBottom: -hidden }, style]}>
-        <Image
-          source={theme.character.source}
-          accessible={false}
-          resizeMode="contain"
-          style={{ width, height }}
-        />
+        {/* Beside cheering friends he keeps still. */}
+        <Breathing active={theme !== PLAYERS_WIN_THEME}>
+          <Image
+            source={theme.character.source}
+            accessible={false}
+            resizeMode="contain"
+            style={{ width, height }}
+          />
+        </Breathing>
       </Animated.View>
     </>
   )

@@ -1,13 +1,15 @@
 import { Image } from 'react-native'
 import type { CharacterTheme } from '@/core/characters'
 import { GradientView } from '@/ui-kit/GradientView'
+import { useWings } from '@/ui-kit/stageSize'
 import { createStyles } from '@/ui-kit/theme'
 
 /** The colours and the petals that a character stands on. */
 export function CharacterBackground({ theme }: { theme: CharacterTheme }) {
   const styles = useStyles()
+  const marginHorizontal = -useWings()
   return (
-    <GradientView gradient={theme.gradient} style={styles.layer}>
+    <GradientView gradient={theme.gradient} style={[styles.layer, { marginHorizontal }]}>
       <Image source={theme.shape} accessible={false} resizeMode="contain" style={styles.shape} />
     </GradientView>
   )

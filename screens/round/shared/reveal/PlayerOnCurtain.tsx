@@ -5,28 +5,33 @@ import { fonts } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Breathing } from '@/ui-kit/scenes/Idle'
 import { createStyles } from '@/ui-kit/theme'
 
 interface PlayerOnCurtainProps {
   player: Pick<GamePlayer, 'name' | 'characterImageName'>
+  /** Once nothing else moves on the curtain. */
+  breathes: boolean
   /** Moves the character and the name together. */
   style?: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
   onNameLayout?: (event: LayoutChangeEvent) => void
 }
 
 /** Whose turn it is to look: his character, and his name in large letters. */
-export function PlayerOnCurtain({ player, style, onNameLayout }: PlayerOnCurtainProps) {
+export function PlayerOnCurtain({ player, breathes, style, onNameLayout }: PlayerOnCurtainProps) {
   const styles = useStyles()
   const theme = getCharacterTheme(player.characterImageName)
   return (
     <Animated.View style={[styles.layer, style]}>
       <View style={styles.figure}>
-        <Image
-          source={getCharacterImageSource(player.characterImageName)}
-          accessible={false}
-          resizeMode="contain"
-          style={styles.character}
-        />
+        <Breathing active={breathes} style={styles.character}>
+          <Image
+            source={getCharacterImageSource(player.characterImageName)}
+            accessible={false}
+            resizeMode="contain"
+            style={{ width: '100%', height: '100%' }}
+          />
+        </Breathing>
       </View>
       <View style={styles.nameRow} onLayout={onNameLayout}>
         <GradientView

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useIsShort } from '../useIsShort'
 import { liftWithoutFinger } from './liftWithoutFinger'
 import { SwipeHint } from './SwipeHint'
 
@@ -35,11 +35,10 @@ export function SwipeUpHint({
   style,
 }: SwipeUpHintProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort: isCompact } = useTheme()
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
-  const { height } = useWindowDimensions()
-  const isCompact = useIsShort()
+  const { height } = useStageSize()
   const roomForHand = height * SHARE_BELOW_NAME - LABEL_HEIGHT
   const roomyHand = isPhone ? 132 : 152
   const handSize = isCompact ? Math.min(104, roomForHand) : roomyHand

@@ -12,12 +12,12 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
-import { useScreenSize } from '@/ui-kit/screenSize'
+import { useFullStageSize } from '@/ui-kit/stageSize'
 import { useTheme } from '@/ui-kit/theme'
 import { AUTO_LIFT, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
 
-/** Touches this close to the top of the window belong to the header. */
-const HEADER_DEAD_ZONE = 120
+/** Touches up to this far below the header's upper edge belong to it. */
+const HEADER_HEIGHT = 60
 const FALL = { damping: 48, stiffness: 260, mass: 1 }
 const REVEAL_DELAY_MS = 100
 const AUTO_REVEAL_RISE_MS = 500
@@ -28,8 +28,9 @@ const AUTO_REVEAL_HOLD_MS = 3000
  * after the release of the drag that has lifted it high enough.
  */
 export function useCurtainReveal(onDragStart?: () => void) {
-  const { height } = useScreenSize()
-  const { isPhone } = useTheme()
+  const { height } = useFullStageSize()
+  const { isPhone, headerTopPadding } = useTheme()
+  const headerEnd = headerTopPadding + HEADER_HEIGHT
   const { triggerVibration } = useVibration()
   const { isRoleRevealed, progress, reset } = useReveal()
   const threshold = revealThreshold(height, isPhone)
@@ -52,7 +53,7 @@ export function useCurtainReveal(onDragStart?: () => void) {
     }
     return Gesture.Pan()
       .onStart(({ absoluteY }) => {
-        isIgnored.set(absoluteY <= HEADER_DEAD_ZONE)
+        isIgnored.set(absoluteY <= headerEnd)
         if (isIgnored.get()) return
         cancelAnimation(curtainOffset)
         gestureStartOffset.set(curtainOffset.get())
@@ -61,7 +62,7 @@ export function useCurtainReveal(onDragStart?: () => void) {
         scheduleOnRN(startDrag)
       })
       .onUpdate(({ absoluteY, translationY }) => {
-        if (isIgnored.get() || absoluteY <= HEADER_DEAD_ZONE) return
+        if (isIgnored.get() || absoluteY <= headerEnd) return
         const lift = liftFor(-(gestureStartOffset.get() + translationY), height)
         curtainOffset.set(-lift)
 
@@ -87,6 +88,7 @@ export function useCurtainReveal(onDragStart?: () => void) {
       })
   }, [
     height,
+    headerEnd,
     threshold,
     triggerVibration,
     progress,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles } from '@/ui-kit/theme'
 
 const GAP = 16
@@ -36,7 +37,7 @@ export function SuspectWall<Suspect>({
       </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={styles.scroll}
+        style={[styles.scroll, SOFT_TOP]}
         contentContainerStyle={styles.content}
       >
         <View
@@ -72,11 +73,12 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     textAlign: 'center',
   },
   // The scroll area has the window's width: rings and pressed cards reach over their cells.
-  scroll: { flex: 1, marginTop: 12 },
+  scroll: { flex: 1, marginTop: 4 },
   content: {
-    paddingTop: 8,
+    paddingTop: 16,
     paddingHorizontal: horizontalPadding,
     paddingBottom: isPhone ? 150 : 210,
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  // An odd last card stands in the middle.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
 }))

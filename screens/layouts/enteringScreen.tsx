@@ -1,0 +1,2 @@
+/** Phones move their screens themselves. */
+export const enteringScreen = undefined

@@ -1,0 +1,72 @@
+import type { NativeStackNavigationOptions } from 'expo-router'
+import { type ReactElement, useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { isRTL } from '@/services/language/direction'
+
+const ENTER = { duration: 220, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' }
+const SHIFT = 64
+const RETURN = { duration: 160 }
+const RETURN_FROM = { opacity: 0.6 }
+
+interface EnteringScreenProps {
+  readonly navigation: {
+    getState(): { readonly key: string }
+    addListener(event: 'focus', listener: () => void): () => void
+  }
+  readonly options: NativeStackNavigationOptions
+  readonly children: ReactElement
+}
+
+/** Stacks that have shown a screen: the first one comes with its stack. */
+const shownStacks = new Set<string>()
+
+function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
+  const inner = useRef<View>(null)
+  const { animation } = options
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.
+  useLayoutEffect(() => {
+    const content = inner.current instanceof HTMLElement ? inner.current.parentElement : null
+    if (!content || matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
+
+    const stack = navigation.getState().key
+    // What fades in on phones follows the splash, which is gone by now: it comes at once.
+    if (shownStacks.has(stack) && animation !== 'fade') {
+      content.animate([startOf(animation), {}], ENTER)
+    }
+    shownStacks.add(stack)
+
+    // The stack hides a screen at once when another is opened: it has to stay below that one for as
+    // long as it enters.
+    const screen = layerOf(content)
+    screen.style.backgroundColor = 'transparent'
+    screen.style.transition = `display ${ENTER.duration}ms allow-discrete`
+
+    let hasEntered = false
+    return navigation.addListener('focus', () => {
+      if (hasEntered) content.animate([RETURN_FROM, {}], RETURN)
+      hasEntered = true
+    })
+  }, [])
+  return (
+    <View ref={inner} style={{ flex: 1 }}>
+      {children}
+    </View>
+  )
+}
+
+function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {
+  if (animation === 'slide_from_bottom') return { opacity: 0, transform: `translateY(${SHIFT}px)` }
+  return { opacity: 0, transform: `translateX(${isRTL() ? -SHIFT : SHIFT}px)` }
+}
+
+/** What the stack shows and hides: its screens lie over one another. */
+function layerOf(element: HTMLElement): HTMLElement {
+  const { position } = getComputedStyle(element)
+  return position === 'absolute' || !element.parentElement
+    ? element
+    : layerOf(element.parentElement)
+}
+
+/** Browsers show a stack's screens without any transition: this gives them one. */
+export const enteringScreen = (props: EnteringScreenProps) => <EnteringScreen {...props} />
