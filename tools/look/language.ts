@@ -52,12 +52,20 @@ export function lookAtLanguage(language: LanguageCode, choices: readonly string[
   return look([[language, texts]], choices, () => buildInLanguage(language, texts))
 }
 
-/** Walks every screen once, in English, and shows each in all languages: much faster, with English words. */
-export function lookAtAllLanguages(choices: readonly string[]) {
-  const listed = SUPPORTED_LANGUAGES.filter(({ code }) => code in textTables)
-  const others = listed.map(({ code }): Spoken => [code, readTexts(code)])
-  return look([['en', readTexts('en')], ...others], choices, buildWeb)
+/**
+ * Walks every screen once and shows each in several languages, with the words and questions of the
+ * first. Much faster than one by one, but a room online doesn't wait for more than a few.
+ */
+export function lookAtLanguages(
+  languages: readonly [LanguageCode, ...LanguageCode[]],
+  choices: readonly string[],
+) {
+  const [first, ...others] = languages.map((code): Spoken => [code, readTexts(code)])
+  return first && look([first, ...others], choices, buildWeb)
 }
+
+export const listedLanguages = () =>
+  SUPPORTED_LANGUAGES.map(({ code }) => code).filter((code) => code in textTables)
 
 type Spoken = readonly [LanguageCode, Texts]
 
@@ -85,7 +93,7 @@ async function look(
     sizes.map(async ([size, viewport]) => {
       const film = ([code, itsTexts]: Spoken) => new Film(`.look/${code}/${size}`, code, itsTexts)
       const camera = new Camera([film(spoken[0]), ...others.map(film)])
-      const phone = phonesOf(game, others.length ? undefined : language, viewport)
+      const phone = phonesOf(game, language, viewport, !others.length)
       for (const [name, walk] of parts) {
         await camera.part(name, () => walk({ camera, texts, language, phone }))
       }
@@ -127,17 +135,19 @@ function buildInLanguage(language: LanguageCode, texts: Texts) {
   return buildWeb({ standIns, webDir: `dist/look-${language}` })
 }
 
-/** Without a chosen language the game follows the browser's. */
+/** Without a chosen language the game follows the browser's, which may change. */
 function phonesOf(
   game: Game,
-  language: LanguageCode | undefined,
+  language: LanguageCode,
   viewport: BrowserContextOptions['viewport'],
+  isChosen: boolean,
 ) {
   return async (stored: Readonly<Record<string, string>> = {}, route = '/') => {
-    const known = { ...(language && { '@imposter_language': language }), ...stored }
+    const known = { ...(isChosen && { '@imposter_language': language }), ...stored }
     const localStorage = Object.entries(known).map(([name, value]) => ({ name, value }))
     const page = await game.phone(route, {
       viewport,
+      locale: language,
       storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
     })
     page.setDefaultTimeout(PATIENCE_MS)
