@@ -115,7 +115,9 @@ function TabFace({ mode, color }: { mode: PlayersMode; color: string }) {
   const label = t(`player_setup.tab_${mode}`)
   return (
     <View style={styles.face}>
-      <Icon size={isPhone ? 19 : 22} color={color} />
+      <View>
+        <Icon size={isPhone ? 19 : 22} color={color} />
+      </View>
       <FitText lines={label.length > LONGEST_ON_ONE_LINE ? 2 : 1} style={[styles.label, { color }]}>
         {label}
       </FitText>
