@@ -1,5 +1,5 @@
 import { type Game, startGame } from './support/game'
-import { goOn, knownPhone, typeNames } from './support/localGame'
+import { dealRound, goOn, knownPhone, lookAtRoles, typeNames } from './support/localGame'
 
 const FLAGS = '**/config/**'
 /** What a browser fetches once the first screen stands. */
@@ -29,4 +29,22 @@ test('an invite outlives a page that is loaded again', async () => {
   await page.getByPlaceholder('Enter your name').waitFor()
   await page.reload()
   await page.getByPlaceholder('Enter your name').waitFor()
+})
+
+test('a silent film keeps the display on where the address allows nothing else', async () => {
+  const page = await knownPhone(game)
+  await page.addInitScript(() => {
+    // Browsers offer it to secure pages only, and take this computer's own for one.
+    Reflect.deleteProperty(Navigator.prototype, 'wakeLock')
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = function () {
+      this.addEventListener('playing', () => document.body.setAttribute('data-film', 'plays'))
+      return play.call(this)
+    }
+  })
+  await page.reload()
+  const names = ['Mia', 'Jonas', 'Priya']
+  await dealRound(page, 'classic', names)
+  await lookAtRoles(page, names)
+  await page.locator('[data-film=plays]').waitFor()
 })

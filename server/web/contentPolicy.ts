@@ -10,6 +10,8 @@ export const CONTENT_POLICY = [
   // Styles are made while the game runs, and the page has some to show before that.
   "style-src 'self' 'unsafe-inline'",
   "img-src 'self' data:",
+  // The silent film that keeps displays on.
+  "media-src 'self' data:",
   // The settings of a release name the database and the services that it talks to.
   'connect-src http: https: ws: wss:',
   "object-src 'none'",

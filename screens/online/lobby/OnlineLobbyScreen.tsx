@@ -204,6 +204,7 @@ function Players({ players, missing, onInvite }: PlayersProps) {
 
 function GuestWaits({ missing }: { missing: number }) {
   const { t } = useTranslation()
+  const { isShort } = useTheme()
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const label =
@@ -211,7 +212,7 @@ function GuestWaits({ missing }: { missing: number }) {
   return (
     <>
       <BottomScrim gradient={SCRIM} />
-      <View style={[styles.waiting, { bottom: bottom + 36 }]}>
+      <View style={[styles.waiting, { bottom: bottom + (isShort ? 12 : 36) }]}>
         <View style={styles.waitingBack}>
           <ProgressPill icon={ClockIcon} label={label} />
         </View>
