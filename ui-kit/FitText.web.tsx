@@ -77,7 +77,8 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, style, ...res
       {...rest}
       ref={text}
       numberOfLines={lines}
-      style={[style, { lineHeight }, overhang(fontSize, flat)]}
+      // In a row the text gives way, not its neighbours.
+      style={[{ minWidth: 0 }, style, { lineHeight }, overhang(fontSize, flat)]}
     />
   )
 }
