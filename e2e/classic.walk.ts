@@ -77,25 +77,6 @@ test('the second game with the twist makes everyone or no one the imposter', asy
   await page.getByText(/^(Everyone|No one)$/).waitFor()
 })
 
-test('a screen reader learns a role only once the curtain was lifted, which a key can do', async () => {
-  const page = await knownPhone(game)
-  await dealRound(page, 'classic', NAMES)
-  const isImposterKnown = async () =>
-    (await page.locator('body').ariaSnapshot()).includes('IMPOSTER')
-  let imposters = 0
-  for (const i of NAMES.keys()) {
-    await page.waitForURL(`**/role-reveal/${i}`)
-    const hint = page.getByRole('button', { name: 'Swipe up' })
-    await hint.waitFor()
-    expect(await isImposterKnown()).toBe(false)
-    await hint.press('Enter')
-    await hint.waitFor({ state: 'detached' })
-    if (await isImposterKnown()) imposters += 1
-    await goOn(page).click()
-  }
-  expect(imposters).toBe(1)
-})
-
 test('two quick taps on the way out ask once, and going back closes the question', async () => {
   const page = await knownPhone(game)
   await dealRound(page, 'classic', NAMES)

@@ -26,7 +26,7 @@ export function ActiveDotIcon({ size }: { size: number }) {
   return (
     <View style={{ width: size, height: size }}>
       <View style={{ position: 'absolute', start, top: start + surface / 38 }}>
-        <Svg width={surface} height={surface} viewBox="0 0 19 19" fill="none">
+        <Svg aria-hidden width={surface} height={surface} viewBox="0 0 19 19" fill="none">
           <Filter id={filter} filterUnits="userSpaceOnUse" x={0} y={0} width={19} height={19}>
             <FeFlood floodOpacity={0} result="none" />
             <FeColorMatrix in="SourceAlpha" type="matrix" values={OPAQUE_ALPHA} result="shape" />

@@ -37,7 +37,7 @@ export function DashedBorder({
     >
       {width > 0 && height > 0 && (
         <View style={{ position: 'absolute', top: -OVERHANG, left: -OVERHANG }}>
-          <Svg width={width + 2 * OVERHANG} height={height + 2 * OVERHANG}>
+          <Svg aria-hidden width={width + 2 * OVERHANG} height={height + 2 * OVERHANG}>
             <Rect
               x={strokeWidth / 2 + OVERHANG}
               y={strokeWidth / 2 + OVERHANG}

@@ -87,6 +87,10 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
       // A screen reader's user presses without holding, and never by accident.
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={complete}
+      // So do keys and a browser's screen reader: their clicks count 0.
+      onPress={({ nativeEvent }) => {
+        if ('detail' in nativeEvent && nativeEvent.detail === 0) complete()
+      }}
       onPressIn={startFilling}
       onPressOut={drain}
       // Android's browsers open a menu over what is held, and end the press, unless it has one of these.

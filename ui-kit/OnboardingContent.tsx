@@ -9,6 +9,8 @@ import { createStyles } from './theme'
 const FULL_SIZE_WIDTH = 390
 /** Below this height, as between the bars of a phone's browser, the picture gets the space around. */
 const ROOMY_HEIGHT = 740
+/** Larger letters would push the button off the screen. */
+const LARGEST = 1.3
 
 export interface OnboardingContentProps {
   renderImage: () => ReactNode
@@ -38,10 +40,19 @@ export function OnboardingContent({
     <View style={styles.page}>
       <View style={[styles.picture, isShort && { marginTop: 24 }]}>{renderImage()}</View>
       <View style={[styles.texts, isShort && { gap: 14 }]}>
-        <Text role="heading" style={[styles.title, scaled(styles.title)]}>
+        <Text
+          role="heading"
+          maxFontSizeMultiplier={LARGEST}
+          style={[styles.title, scaled(styles.title)]}
+        >
           {title}
         </Text>
-        <Text style={[styles.description, scaled(styles.description)]}>{description}</Text>
+        <Text
+          maxFontSizeMultiplier={LARGEST}
+          style={[styles.description, scaled(styles.description)]}
+        >
+          {description}
+        </Text>
       </View>
       <View style={[styles.button, isShort && { paddingTop: 24, paddingBottom: 32 }]}>
         <PrimaryButton title={buttonText} onPress={onButtonPress} />

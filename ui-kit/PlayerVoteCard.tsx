@@ -22,6 +22,8 @@ export interface PlayerVoteCardProps {
   isSelected: boolean
   /** Without it the card takes no touches. */
   onPress?: () => void
+  /** What screen readers say after the name. */
+  note?: string
   /** Stands in the top corner where lines begin. */
   badge?: ReactNode
   /** Stands over the name. */
@@ -38,6 +40,7 @@ export function PlayerVoteCard({
   badge,
   pill,
   subtitle,
+  note = subtitle,
   dimmed = false,
 }: PlayerVoteCardProps) {
   const { isPhone } = useTheme()
@@ -52,14 +55,16 @@ export function PlayerVoteCard({
   return (
     <Pressable
       role="button"
-      aria-label={subtitle ? `${player.name}, ${subtitle}` : player.name}
+      aria-label={note ? `${player.name}, ${note}` : player.name}
       {...chosenState(isSelected)}
-      disabled={!onPress}
+      // Who is chosen isn't unavailable, and keeps the focus.
+      disabled={!onPress && !isSelected}
       onPress={() => {
+        if (!onPress) return
         triggerVibration()
-        onPress?.()
+        onPress()
       }}
-      onPressIn={() => scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
+      onPressIn={() => onPress && scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
       onPressOut={() => scale.set(withSpring(1, RELEASE_SPRING))}
       style={styles.touchArea}
     >

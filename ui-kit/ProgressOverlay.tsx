@@ -91,7 +91,7 @@ function Wave({ color, progress, lag }: WaveProps) {
   )
   return (
     <Animated.View style={[styles.wave, drift]}>
-      <Svg width={length} height={2 * WAVE_HEIGHT + 1}>
+      <Svg aria-hidden width={length} height={2 * WAVE_HEIGHT + 1}>
         <Path
           fill={color}
           d={`M0 ${WAVE_HEIGHT}${crest.repeat(waves)}V${2 * WAVE_HEIGHT + 1}H0Z`}

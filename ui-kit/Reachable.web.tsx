@@ -1,18 +1,31 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { headingOf, readFrom } from './heading'
 import type { ReachableProps } from './Reachable'
 
 export function Reachable({ when, style = { flex: 1 }, children }: ReachableProps) {
   const view = useRef<View>(null)
+  const lastFocus = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
     const element: unknown = view.current
-    if (element instanceof HTMLElement) element.inert = !when
+    if (!(element instanceof HTMLElement)) return
+    if (!when) lastFocus.current = element.querySelector(':focus')
+    element.inert = !when
+    if (when) queueMicrotask(() => takeOver(element, lastFocus.current))
   }, [when])
   return (
     <View ref={view} style={[style, styles.layer]}>
       {children}
     </View>
   )
+}
+
+/** A page that comes in place of another gets the focus which that has lost. */
+function takeOver(page: HTMLElement, lastFocus: HTMLElement | null) {
+  if (!document.activeElement?.closest('[inert]')) return
+  const heading = headingOf(page)
+  if (lastFocus) lastFocus.focus()
+  else if (heading) readFrom(heading)
 }
 
 // Browsers know "box-none" from style sheets only.

@@ -13,7 +13,12 @@ export function ScallopedHem({ color }: { color: string }) {
   const hem = `M0 -1H${width}V0${`a${scallop / 2} ${HEM_HEIGHT} 0 0 1 ${-scallop} 0`.repeat(count)}Z`
   return (
     <View style={styles.hem}>
-      <Svg width={width} height={HEM_HEIGHT + 1} viewBox={`0 -1 ${width} ${HEM_HEIGHT + 1}`}>
+      <Svg
+        aria-hidden
+        width={width}
+        height={HEM_HEIGHT + 1}
+        viewBox={`0 -1 ${width} ${HEM_HEIGHT + 1}`}
+      >
         <Path d={hem} fill={color} />
       </Svg>
     </View>

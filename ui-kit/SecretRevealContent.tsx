@@ -34,7 +34,7 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
       <ImposterIcon size={iconSize} color={colors.red500} />
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
-        <Text style={styles.hint}>
+        <Text maxFontSizeMultiplier={1.5} style={styles.hint}>
           {t('role_reveal.hint')}: {hint}
         </Text>
       ) : null}

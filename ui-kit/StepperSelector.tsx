@@ -4,6 +4,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import { MinusIcon, PlusIcon } from './icons'
 import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
+import { useAnnouncedChange } from './useAnnounced'
 
 const SMALLEST_TOUCH_AREA = 50
 
@@ -33,6 +34,7 @@ export function StepperSelector({
 }: StepperSelectorProps) {
   const { colors, isPhone } = useTheme()
   const styles = useStyles()
+  useAnnouncedChange(value)
   const size = compact ? 32 : isPhone ? 40 : 50
   const iconSize = compact ? 16 : 18
   const iconColor = (enabled: boolean) => (enabled ? colors.white : withAlpha(colors.white, 0.7))
@@ -42,9 +44,7 @@ export function StepperSelector({
         <MinusIcon size={iconSize} color={iconColor(canDecrease)} />
       </StepButton>
       <View style={!compact && { width: valueWidth, alignItems: 'center' }}>
-        <Text aria-live="polite" style={[styles.value, compact && styles.compactValue]}>
-          {value}
-        </Text>
+        <Text style={[styles.value, compact && styles.compactValue]}>{value}</Text>
       </View>
       <StepButton size={size} enabled={canIncrease} label={`${label} +`} onPress={onIncrease}>
         <PlusIcon size={iconSize} color={iconColor(canIncrease)} />

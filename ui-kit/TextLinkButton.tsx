@@ -1,6 +1,10 @@
 import { Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import { TouchSlop } from './TouchSlop'
 import { createStyles } from './theme'
+
+/** A line of text is lower than a finger. */
+const SLOP = 13
 
 export interface TextLinkButtonProps extends TouchableOpacityProps {
   title: string
@@ -17,7 +21,8 @@ export function TextLinkButton({
 }: TextLinkButtonProps) {
   const styles = useStyles()
   return (
-    <TouchableOpacity accessibilityRole="button" {...touchable}>
+    <TouchableOpacity accessibilityRole="button" hitSlop={SLOP} {...touchable}>
+      <TouchSlop size={SLOP} />
       <Text style={[styles.label, bold && styles.bold, { color }]}>{title}</Text>
     </TouchableOpacity>
   )

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { FitText } from './FitText'
@@ -6,12 +7,13 @@ import { createStyles, useTheme } from './theme'
 
 /** The big clock under the word-mark. */
 export function TimerDisplay({ timeText }: { timeText: string }) {
+  const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.column}>
       <View style={styles.logo}>
-        <PlovixLogo width={isPhone ? 194 : 230} />
+        <PlovixLogo width={isPhone ? 194 : 230} heading={t('mode_selection.classic_title')} />
       </View>
       <FitText role="timer" allowFontScaling={false} style={styles.clock}>
         {timeText}

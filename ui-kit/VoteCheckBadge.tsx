@@ -37,7 +37,7 @@ export function VoteCheckBadge({
         ]}
       />
       <Animated.View style={check}>
-        <Svg width={size} height={size} viewBox="0 0 28 28" fill="none">
+        <Svg aria-hidden width={size} height={size} viewBox="0 0 28 28" fill="none">
           <Path
             d="M8.3 14.2L12.4 18.5L20.7 9.9"
             stroke={checkColor}

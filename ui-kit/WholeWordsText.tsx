@@ -5,6 +5,8 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 const NO_LIMIT = 10_000
 /** Sizes are rounded: a word that fits exactly may still break. */
 const SAFE_SHARE = 0.99
+/** It is large by itself. Grown more, it would reach under the lifted curtain. */
+const LARGEST = 1.3
 
 interface WholeWordsTextProps {
   children: string
@@ -26,6 +28,7 @@ export function WholeWordsText({ children, style }: WholeWordsTextProps) {
       {measured.text !== children && (
         <View aria-hidden style={styles.measure}>
           <Text
+            maxFontSizeMultiplier={LARGEST}
             style={style}
             onLayout={({ nativeEvent }) =>
               setMeasured({ text: children, width: nativeEvent.layout.width })
@@ -35,7 +38,10 @@ export function WholeWordsText({ children, style }: WholeWordsTextProps) {
           </Text>
         </View>
       )}
-      <Text style={[style, { fontSize: fontSize * scale, lineHeight: lineHeight * scale }]}>
+      <Text
+        maxFontSizeMultiplier={LARGEST}
+        style={[style, { fontSize: fontSize * scale, lineHeight: lineHeight * scale }]}
+      >
         {children}
       </Text>
     </View>

@@ -26,6 +26,7 @@ function Picture({ box: [boxWidth, boxHeight], width, height, mirrors, children 
   const drawnHeight = height ?? (drawnWidth * boxHeight) / boxWidth
   const picture = (
     <Svg
+      aria-hidden
       width={drawnWidth}
       height={drawnHeight}
       viewBox={`0 0 ${boxWidth} ${boxHeight}`}

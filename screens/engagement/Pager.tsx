@@ -86,7 +86,8 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
   return (
     // The phone recognises gestures in a modal layer only below a root of its own.
     <GestureRoot style={{ width: pageWidth, height }}>
-      <GestureDetector gesture={swipe}>
+      {/* Up and down it scrolls what it lies in. */}
+      <GestureDetector gesture={swipe} touchAction="pan-y">
         <Animated.View style={[styles.strip, strip]}>
           {Array.from({ length: count }, (_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.

@@ -11,7 +11,9 @@ import { ActiveDotIcon } from '@/ui-kit'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 
 const DOT_SIZE = 8
-const TOUCH_SLOP = 10
+const GAP = 6
+/** Each dot can be hit over its share of the row, and well above and below it. */
+const SLOP = { size: 18, sideways: GAP / 2 }
 
 interface PagerDotsProps {
   count: number
@@ -38,11 +40,16 @@ export function PagerDots({ count, progress, onPress }: PagerDotsProps) {
           role="tab"
           aria-selected={index === current}
           aria-label={`${index + 1} / ${count}`}
-          hitSlop={TOUCH_SLOP}
+          hitSlop={{
+            top: SLOP.size,
+            bottom: SLOP.size,
+            left: SLOP.sideways,
+            right: SLOP.sideways,
+          }}
           onPress={() => onPress(index)}
           style={styles.dot}
         >
-          <TouchSlop size={TOUCH_SLOP} />
+          <TouchSlop {...SLOP} />
           <View style={styles.rest} />
           <Light index={index} progress={progress} />
         </Pressable>
@@ -66,7 +73,7 @@ export function lightOf(index: number, position: number): number {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: GAP },
   dot: { width: DOT_SIZE, height: DOT_SIZE, alignItems: 'center', justifyContent: 'center' },
   rest: { width: 6, height: 6, borderRadius: 3, backgroundColor: withAlpha(colors.white, 0.4) },
   light: { position: 'absolute', top: 0, start: 0, pointerEvents: 'none' },

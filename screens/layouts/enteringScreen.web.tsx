@@ -1,7 +1,8 @@
 import type { NativeStackNavigationOptions } from 'expo-router'
-import { type ReactElement, useLayoutEffect, useRef } from 'react'
+import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
+import { noticeScreen } from './noticeScreen'
 
 const ENTER = { duration: 220, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' }
 const SHIFT = 64
@@ -23,6 +24,14 @@ const shownStacks = new Set<string>()
 function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
   const inner = useRef<View>(null)
   const { animation } = options
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        if (inner.current instanceof HTMLElement) noticeScreen(inner.current)
+      }),
+    [navigation],
+  )
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.
   useLayoutEffect(() => {

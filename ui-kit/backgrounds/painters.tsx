@@ -35,7 +35,7 @@ export const DarkGradient = () => (
   <Glow radii={[50, 50]} center={[50, 50]} from="violet800" to="violet960" />
 )
 export const BlueGradient = () => (
-  <Glow radii={[70, 70]} center={[50, 30]} from="sky300" to="sky600" />
+  <Glow radii={[70, 42]} center={[50, 30]} from="sky300" to="sky600" />
 )
 export const GreenGradient = () => (
   <Glow radii={[70, 70]} center={[50, 30]} from="green300" to="green600" />

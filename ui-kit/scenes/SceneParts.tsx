@@ -76,7 +76,7 @@ function Stroke({ part, clock, size: [width, height] }: Playing & { part: Stroke
   })
   return (
     <View style={styles.part}>
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         <AnimatedPath
           animatedProps={drawing}
           d={part.path}

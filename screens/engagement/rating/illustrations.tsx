@@ -23,7 +23,7 @@ export function GradientCallout({ minHeight, contentPaddingH, children }: Gradie
   return (
     <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.callout}>
       {width > 0 && (
-        <Svg width={width} height={height} style={styles.layer}>
+        <Svg aria-hidden width={width} height={height} style={styles.layer}>
           <Defs>
             <LinearGradient id={fill} x1={0} y1={0} x2={0} y2={1}>
               <Stop offset={0} stopColor={colors.pink400} stopOpacity={0.06} />
@@ -67,7 +67,7 @@ function calloutPath(width: number, height: number): string {
 export function RateUsHeart({ size }: { size: number }) {
   const fill = useId()
   return (
-    <Svg width={size} height={size} viewBox="0 0 32 32" style={{ flexShrink: 0 }}>
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 32 32" style={{ flexShrink: 0 }}>
       <Defs>
         <LinearGradient id={fill} x1={0} y1={0} x2={0} y2={1}>
           <Stop offset={0} stopColor={colors.red400} />

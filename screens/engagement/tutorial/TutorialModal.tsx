@@ -1,11 +1,12 @@
 import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, fonts } from '@/core/palette'
 import { PrimaryButton } from '@/ui-kit'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 import { BottomSheet } from '../BottomSheet'
 import { HighlightedText } from '../HighlightedText'
 import { Pager } from '../Pager'
@@ -33,6 +34,11 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   const slides = useMemo(() => getTutorialSlides(t), [t])
   const carousel = useTutorialCarousel({ visible, onClose, source, slides })
 
+  const shown = slides[carousel.currentIndex]
+  useAnnouncedChange(
+    shown ? `${t(shown.titleKey).replace(/<\/?hl>/g, '')}. ${shown.description}` : '',
+  )
+
   return (
     <BottomSheet
       visible={visible}
@@ -43,27 +49,30 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
       radius={42}
       style={[styles.sheet, { paddingBottom: bottom + (isPhone ? 0 : 20) }]}
     >
-      <Pager
-        ref={carousel.carouselRef}
-        count={slides.length}
-        pageWidth={width}
-        height={GRAPHIC_HEIGHT + textsHeight}
-        onProgressChange={carousel.handleProgressChange}
-        renderPage={(index) => {
-          const slide = slides[index]
-          const distance = Math.abs(index - carousel.currentIndex)
-          return (
-            slide && (
-              <Slide
-                slide={slide}
-                isDrawn={distance <= 1}
-                active={distance === 0}
-                onTextsMeasured={(height) => setTextsHeight((most) => Math.max(most, height))}
-              />
+      {/* Large letters need more than a small screen has. */}
+      <ScrollView style={styles.slides} showsVerticalScrollIndicator={false}>
+        <Pager
+          ref={carousel.carouselRef}
+          count={slides.length}
+          pageWidth={width}
+          height={GRAPHIC_HEIGHT + textsHeight}
+          onProgressChange={carousel.handleProgressChange}
+          renderPage={(index) => {
+            const slide = slides[index]
+            const distance = Math.abs(index - carousel.currentIndex)
+            return (
+              slide && (
+                <Slide
+                  slide={slide}
+                  isDrawn={distance <= 1}
+                  active={distance === 0}
+                  onTextsMeasured={(height) => setTextsHeight((most) => Math.max(most, height))}
+                />
+              )
             )
-          )
-        }}
-      />
+          }}
+        />
+      </ScrollView>
       <View style={styles.dots}>
         <PagerDots
           count={slides.length}
@@ -113,6 +122,7 @@ function Slide({ slide, isDrawn, active, onTextsMeasured }: SlideProps) {
 
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   sheet: { alignItems: 'center', paddingTop: 16 },
+  slides: { flexGrow: 0, flexShrink: 1 },
   slide: { flex: 1, alignItems: 'center' },
   graphic: { width: '100%', maxWidth: 500, height: GRAPHIC_HEIGHT },
   texts: {

@@ -6,6 +6,7 @@ import { fonts } from '@/core/palette'
 import { roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { RoomSheet } from './RoomSheet'
 import { enterRoom, failureReport } from './roomEntry'
 
@@ -46,6 +47,7 @@ export function CreateRoomSheet({ name, onChangeName, onClose, onCreated }: Crea
     }
   }
 
+  useAnnounced(hasFailed && t('online.error_create_failed'))
   return (
     <RoomSheet
       name={name}
@@ -56,11 +58,7 @@ export function CreateRoomSheet({ name, onChangeName, onClose, onCreated }: Crea
       action={{ title: t('online.create_room'), loading, disabled: !hostName, onPress: create }}
       onClose={onClose}
     >
-      {hasFailed && (
-        <Text role="alert" style={styles.failure}>
-          {t('online.error_create_failed')}
-        </Text>
-      )}
+      {hasFailed && <Text style={styles.failure}>{t('online.error_create_failed')}</Text>}
     </RoomSheet>
   )
 }

@@ -5,6 +5,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import { canOpenAppSettings, isCameraAvailable, openAppSettings } from '@/platform/qrCamera'
 import { isValidRoomCode, normalizeRoomCodeInput, ROOM_CODE_LENGTH } from '@/services/roomCodes'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { ImageConfirmModal } from '../pieces/ImageConfirmModal'
 import { FieldLabel } from '../pieces/labels'
 import { QrScanner } from './QrScanner'
@@ -82,6 +83,7 @@ export function RoomCodeSheet({
     else focusCode()
   }
 
+  useAnnounced(error && t(ERROR_TEXTS[error]))
   return (
     <RoomSheet
       name={name}
@@ -130,7 +132,7 @@ export function RoomCodeSheet({
         <View style={styles.codeLabels}>
           <FieldLabel>{t('online.room_code')}</FieldLabel>
           {error && (
-            <Text role="alert" numberOfLines={2} style={styles.error}>
+            <Text numberOfLines={2} style={styles.error}>
               {t(ERROR_TEXTS[error])}
             </Text>
           )}

@@ -12,7 +12,7 @@ interface InviteQrCodeProps {
 export const InviteQrCode = memo(function InviteQrCode({ link, size }: InviteQrCodeProps) {
   const { side, dots, finders } = useMemo(() => drawQrCode(link), [link])
   return (
-    <Svg width={size} height={size} viewBox={`0 0 ${side} ${side}`}>
+    <Svg aria-hidden width={size} height={size} viewBox={`0 0 ${side} ${side}`}>
       <Path d={dots} fill={colors.violet900} />
       {finders.map(({ x, y }) => (
         <Fragment key={`${x} ${y}`}>

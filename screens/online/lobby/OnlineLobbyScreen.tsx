@@ -7,6 +7,7 @@ import type { RoomPlayer } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
+import { announce } from '@/platform/screenReader'
 import { roomService } from '@/room-engine'
 import { activePlayers, canStartGame, connectedPlayers } from '@/room-engine/rules/players'
 import { TutorialModal } from '@/screens/engagement'
@@ -162,6 +163,7 @@ function Players({ players, missing, onInvite }: PlayersProps) {
   const { run } = useRoomAction()
   const { isHost, myUid, meta } = useAppSelector((state) => state.room)
   const [kickTarget, setKickTarget] = useState<RoomPlayer>()
+  useJoinNews(players)
 
   async function remove({ uid, connected }: RoomPlayer) {
     setKickTarget(undefined)
@@ -200,6 +202,21 @@ function Players({ players, missing, onInvite }: PlayersProps) {
       )}
     </View>
   )
+}
+
+/** Screen readers hear who has come. */
+function useJoinNews(players: readonly RoomPlayer[]) {
+  const { t } = useTranslation()
+  const known = useRef(players)
+  useEffect(() => {
+    const before = new Set(known.current.map(({ uid }) => uid))
+    known.current = players
+    for (const { uid, name } of players) {
+      if (!before.has(uid)) {
+        announce(`${name}, ${t('online.joined_count', { count: players.length })}`)
+      }
+    }
+  }, [players, t])
 }
 
 function GuestWaits({ missing }: { missing: number }) {

@@ -20,6 +20,7 @@ import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { InviteQrCode } from './InviteQrCode'
 import { useCopiedCode } from './useCopiedCode'
 
@@ -48,6 +49,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
+  useAnnounced(isCopied && t('online.code_copied'))
   const headroom = isCompact ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
@@ -74,7 +76,9 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
               style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
-              <Text style={styles.code}>{code}</Text>
+              <Text aria-hidden style={styles.code}>
+                {code}
+              </Text>
             </BouncePressable>
           </View>
           <BouncePressable
@@ -129,9 +133,7 @@ function CodeLabel({ text }: { text: string }) {
         exiting={LABEL_LEAVES}
         style={{ position: 'absolute', start: 0 }}
       >
-        <Text role="status" style={styles.label}>
-          {text}
-        </Text>
+        <Text style={styles.label}>{text}</Text>
       </Animated.View>
     </View>
   )

@@ -40,7 +40,7 @@ export const CountdownRing = memo(function CountdownRing({
   return (
     <View style={[styles.ring, { width: side, height: side }]}>
       <View style={styles.circles}>
-        <Svg width={side} height={side}>
+        <Svg aria-hidden width={side} height={side}>
           <Circle {...circle} stroke={trackColor} />
           {fraction > 0 && (
             <Circle

@@ -6,11 +6,14 @@ import type { BackgroundKey } from '@/core/backgrounds'
 import { fonts } from '@/core/palette'
 import { AppScreen } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { LeaveRoomButton } from './LeaveRoomButton'
+import { useHeldFor } from './useHeldFor'
 import { WaitingDots } from './WaitingDots'
 
 /** Most loads are over before anything has to be said. */
-const APPEARS = FadeIn.delay(600).duration(200)
+const APPEARS_AFTER_MS = 600
+const APPEARS = FadeIn.delay(APPEARS_AFTER_MS).duration(200)
 
 interface RoomLoadingProps {
   background?: BackgroundKey
@@ -22,18 +25,23 @@ interface RoomLoadingProps {
 }
 
 /** A screen whose data is still on its way, or whose player waits for the next round. */
-export function RoomLoading({ background = 'main', label, onLeave, children }: RoomLoadingProps) {
+export function RoomLoading({
+  background = 'main',
+  label: given,
+  onLeave,
+  children,
+}: RoomLoadingProps) {
   const { t } = useTranslation()
   const styles = useStyles()
+  const label = given ?? t('online.loading_room')
+  useAnnounced(useHeldFor(label, APPEARS_AFTER_MS) && label)
   return (
     <AppScreen background={background}>
       <Animated.View entering={APPEARS} style={styles.page}>
         <View style={styles.header}>
           <LeaveRoomButton onPress={onLeave} />
         </View>
-        <Text role="status" style={styles.label}>
-          {label ?? t('online.loading_room')}
-        </Text>
+        <Text style={styles.label}>{label}</Text>
         <WaitingDots />
       </Animated.View>
       {children}

@@ -12,7 +12,7 @@ import { PlayerBadge } from './PlayerBadge'
 import { SelectedMark } from './SelectedMark'
 import { TILE_ASPECT_RATIO, TILE_OUTLINE, TILE_RADIUS } from './tile'
 
-const KICK_SLOP = 10
+const KICK_SLOP = 11
 
 interface LobbyPlayerCardProps {
   player: RoomPlayer

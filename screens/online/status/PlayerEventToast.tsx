@@ -44,7 +44,7 @@ export function PlayerEventToast({ event, player, onDismiss }: PlayerEventToastP
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const { text, icon, highlight } = EVENTS[event]
-  const [before, marked, after] = t(text, { name: NAME })
+  const [before = '', marked = '', after = ''] = t(text, { name: NAME })
     .split(/<\/?hl>/)
     .map((part) => part.replace(NAME, () => player.name))
   const side = isPhone ? 42 : 50
@@ -61,15 +61,13 @@ export function PlayerEventToast({ event, player, onDismiss }: PlayerEventToastP
           </View>
         )
       }
-      message={
-        <>
-          {before}
-          <Text style={{ color: highlight, fontFamily: fonts.bold }}>{marked}</Text>
-          {after}
-        </>
-      }
+      message={`${before}${marked}${after}`}
       trailing={icon}
       onDismiss={onDismiss}
-    />
+    >
+      {before}
+      <Text style={{ color: highlight, fontFamily: fonts.bold }}>{marked}</Text>
+      {after}
+    </Toast>
   )
 }

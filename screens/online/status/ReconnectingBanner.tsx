@@ -4,6 +4,7 @@ import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { GlassPill } from '../pieces/labels'
 import { WaitingDots } from '../pieces/WaitingDots'
 
@@ -13,13 +14,12 @@ const LEAVES = FadeOutUp.duration(200)
 export function ReconnectingBanner() {
   const { t } = useTranslation()
   const styles = useStyles()
+  useAnnounced(t('online.reconnecting'))
   const { top } = useSafeAreaInsets()
   return (
     <Animated.View entering={APPEARS} exiting={LEAVES} style={[styles.place, { top: top + 8 }]}>
       <GlassPill style={styles.pill}>
-        <Text role="status" style={styles.label}>
-          {t('online.reconnecting')}
-        </Text>
+        <Text style={styles.label}>{t('online.reconnecting')}</Text>
         <WaitingDots size={5} gap={5} />
       </GlassPill>
     </Animated.View>

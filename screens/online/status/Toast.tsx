@@ -13,8 +13,10 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import { fonts, withAlpha } from '@/core/palette'
+import { lineLimit } from '@/ui-kit/lineLimit'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 
 const APPEARS = FadeIn.duration(200)
 const LEAVES = FadeOutUp.duration(200)
@@ -25,7 +27,9 @@ const FLING_SPEED = 500
 const SWIPE_OUT = { duration: 150 }
 
 export interface ToastProps {
-  message: ReactNode
+  message: string
+  /** The message with its highlights. */
+  children?: ReactNode
   leading?: ReactNode
   trailing?: ReactNode
   /** Lets the player swipe or tap the toast away; without it, it takes no touches. */
@@ -33,8 +37,9 @@ export interface ToastProps {
 }
 
 /** News at the top of the screen. */
-export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
+export function Toast({ message, children = message, leading, trailing, onDismiss }: ToastProps) {
   const styles = useStyles()
+  useAnnounced(message)
   const { top } = useSafeAreaInsets()
   const offset = useSharedValue(0)
   const drag = useAnimatedStyle(() => ({
@@ -72,11 +77,11 @@ export function Toast({ message, leading, trailing, onDismiss }: ToastProps) {
       style={[styles.place, { top: top + 8 }]}
     >
       <GestureDetector gesture={Gesture.Race(swipe, tap)}>
-        <Animated.View role="status" style={[styles.toast, drag]}>
+        <Animated.View style={[styles.toast, drag]}>
           {leading}
           <View style={styles.message}>
-            <Text numberOfLines={2} style={styles.text}>
-              {message}
+            <Text numberOfLines={lineLimit(2)} style={styles.text}>
+              {children}
             </Text>
           </View>
           {trailing}

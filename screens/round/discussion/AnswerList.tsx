@@ -7,6 +7,7 @@ import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
+import { lineLimit } from '@/ui-kit/lineLimit'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
@@ -50,8 +51,9 @@ export const AnswerRow = memo(function AnswerRow({
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
   const press = () => {
+    if (!onPress) return
     triggerVibration()
-    onPress?.()
+    onPress()
   }
 
   const content = (
@@ -66,7 +68,7 @@ export const AnswerRow = memo(function AnswerRow({
         <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
           {player.name}
         </Text>
-        <Text numberOfLines={2} style={styles.answer}>
+        <Text numberOfLines={lineLimit(2)} style={styles.answer}>
           {answer}
         </Text>
       </View>
@@ -82,7 +84,8 @@ export const AnswerRow = memo(function AnswerRow({
   return (
     <BouncePressable
       {...chosenState(selected)}
-      disabled={!onPress}
+      // Who is chosen isn't unavailable, and keeps the focus.
+      disabled={!onPress && !selected}
       onPress={press}
       style={[styles.row, selected && styles.selectedRow]}
     >

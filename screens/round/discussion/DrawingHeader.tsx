@@ -31,19 +31,21 @@ interface TimeBarProps {
 }
 
 interface DrawingHeaderProps extends TimeBarProps {
+  /** For a screen without a heading of its own. */
+  heading?: string
   onBack: () => void
   onInfo: () => void
 }
 
 /** The header of a discussion that needs the rest of the screen for itself. */
-export function DrawingHeader({ onBack, onInfo, ...time }: DrawingHeaderProps) {
+export function DrawingHeader({ heading, onBack, onInfo, ...time }: DrawingHeaderProps) {
   const { isPhone } = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.header}>
       <LeaveButton onPress={onBack} />
       <View style={styles.logo}>
-        <PlovixLogo width={isPhone ? 86 : 104} />
+        <PlovixLogo width={isPhone ? 86 : 104} heading={heading} />
       </View>
       <TimeBar {...time} />
       <RulesButton onPress={onInfo} />

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { colors } from '@/core/palette'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import type { Discussion } from '../discussion/useDiscussion'
 import { DrawingCanvas, type DrawingCanvasHandle } from '../shared/drawing/DrawingCanvas'
 import { DrawingToolbar, PALETTE } from '../shared/drawing/DrawingToolbar'
@@ -38,6 +39,7 @@ export const SharedPaper = memo(function SharedPaper({
   const { toastStyle, toolsStyle, buttonsStyle, playEntrance, dismissToast } =
     useDrawingAnimations()
   useEffect(playEntrance, [playEntrance])
+  useAnnounced(`${t('drawing.starts', { name: starter })}. ${t('drawing.first_clue')}`)
 
   const hasBegun = useRef(false)
   const begin = useCallback(() => {

@@ -49,7 +49,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             onChangeText={type}
             onSubmitEditing={submit}
             placeholder={t('questions.answer_placeholder')}
-            placeholderTextColor={withAlpha(colors.black, 0.5)}
+            placeholderTextColor={withAlpha(colors.black, 0.6)}
             aria-label={t('questions.answer_placeholder')}
             autoComplete="off"
             autoCorrect={false}
@@ -110,7 +110,7 @@ const useStyles = createStyles(({ colors, isPhone, contentWidth, horizontalPaddi
   // On the narrowest phones the invitation to answer needs smaller letters than the answer.
   empty: { fontSize: Math.min(isPhone ? 18 : 22, contentWidth / 18) },
   counter: {
-    color: withAlpha(colors.black, 0.35),
+    color: withAlpha(colors.black, 0.6),
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 13 : 15,
     lineHeight: isPhone ? 16 : 18,

@@ -17,7 +17,9 @@ import { HowToPlayModal } from '../../engagement'
 import { duringRound } from '../duringRound'
 import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 import { CharacterBackground } from '../shared/reveal/CharacterBackground'
+import { LiftAgain } from '../shared/reveal/LiftAgain'
 import { PlayerOnCurtain } from '../shared/reveal/PlayerOnCurtain'
+import { Secret } from '../shared/reveal/Secret'
 import { SwipeUpHint } from '../shared/reveal/SwipeUpHint'
 import { useCurtainReveal } from '../shared/reveal/useCurtainReveal'
 import { useRevealMotion } from '../shared/reveal/useRevealMotion'
@@ -49,10 +51,19 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
   const [isHelpOpen, setIsHelpOpen] = useState(false)
   const isQuestions = mode === 'questions'
   const curtain = useCurtainReveal(isQuestions ? dismissKeyboard : undefined)
-  const { isRoleRevealed } = curtain
+  const { isRoleRevealed, withoutFinger } = curtain
   const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
   const room = useRoomToAnswer()
   const theme = getCharacterTheme(player.characterImageName)
+  const howToLift = isQuestions ? t('role_reveal.swipe_up_question') : undefined
+
+  /** The next player finds the curtain down. */
+  const goOn =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      withoutFinger.lower()
+      act(...args)
+    }
 
   return (
     <View style={styles.screen}>
@@ -71,12 +82,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
           )}
         </TimerHeader>
 
-        <View
-          // Nobody reads, hears or copies a secret that still lies under its curtain.
-          aria-hidden={!isRoleRevealed}
-          importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
-          style={styles.secret}
-        >
+        <Secret isOpen={withoutFinger.isHeldUp} onPress={withoutFinger.putDown}>
           {isQuestions ? (
             <QuestionRevealContent question={player.secretWord ?? ''} />
           ) : (
@@ -86,7 +92,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
               hint={player.hint ?? ''}
             />
           )}
-        </View>
+        </Secret>
 
         <Animated.View
           pointerEvents="box-none"
@@ -114,9 +120,9 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             </Pressable>
             <SwipeUpHint
               active={!isRoleRevealed}
-              label={isQuestions ? t('role_reveal.swipe_up_question') : undefined}
+              label={howToLift}
               style={hintStyle}
-              onLiftWithoutFinger={curtain.autoReveal}
+              onLiftWithoutFinger={withoutFinger.toggle}
             />
             <Animated.View
               // Properties, since browsers drop them from an animated style.
@@ -127,13 +133,19 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             >
               <Reachable when={isRoleRevealed} style={styles.actionColumn}>
                 {isQuestions ? (
-                  <AnswerForm onSubmit={answer} shadowColor={theme.shadowHex} />
+                  <AnswerForm onSubmit={goOn(answer)} shadowColor={theme.shadowHex} />
                 ) : (
-                  <PassOn next={next} shadowColor={theme.shadowHex} onPress={advance} />
+                  <PassOn next={next} shadowColor={theme.shadowHex} onPress={goOn(advance)} />
                 )}
                 <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
                   <ChevronUpIcon size={20} color={colors.black} />
                 </View>
+                <LiftAgain
+                  ref={withoutFinger.handle}
+                  label={howToLift}
+                  isUp={withoutFinger.isHeldUp}
+                  onPress={withoutFinger.toggle}
+                />
               </Reachable>
             </Animated.View>
           </DraggableCurtain>
@@ -157,7 +169,6 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
 
 const useStyles = createStyles(({ colors }) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
-  secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
   curtainLayer: { position: 'absolute', inset: 0 },
   touchArea: { position: 'absolute', inset: 0, cursor: 'auto' },
   action: { position: 'absolute', bottom: ACTION_BOTTOM, start: 0, end: 0 },

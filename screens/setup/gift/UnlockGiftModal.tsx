@@ -72,7 +72,11 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
               title={t('mystery_twist.gift_review_us')}
               onPress={flow.handleReviewUs}
             />
-            <TextLinkButton title={t('common.skip')} onPress={flow.handleSkip} />
+            <TextLinkButton
+              color={colors.white}
+              title={t('common.skip')}
+              onPress={flow.handleSkip}
+            />
           </GiftPage>
           <GiftPage
             titleKey="mystery_twist.congrats_title"

@@ -253,7 +253,7 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => {
       justifyContent: 'center',
     },
     skipLabel: {
-      color: withAlpha(colors.white, 0.35),
+      color: withAlpha(colors.white, 0.7),
       fontFamily: fonts.title,
       fontSize: isPhone ? 18 : 20,
       lineHeight: isPhone ? 20 : 24,

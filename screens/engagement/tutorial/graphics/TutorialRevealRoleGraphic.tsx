@@ -11,6 +11,7 @@ import { CharacterFace } from '../../CharacterFace'
 import {
   type CardPhase,
   cursorAt,
+  FIRST_CARD_UP,
   faceAt,
   faceGlowAt,
   LEFT_CARD,
@@ -37,7 +38,7 @@ const GLOW = [
 export function TutorialRevealRoleGraphic({ active = true }: { active?: boolean }) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const progress = useLoop(active, ROLE_LOOP_MS)
+  const progress = useLoop(active, ROLE_LOOP_MS, FIRST_CARD_UP)
   return (
     <TutorialStage>
       <View style={styles.cards}>

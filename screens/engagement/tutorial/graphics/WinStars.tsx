@@ -25,7 +25,7 @@ function WinStar({ star, progress }: WinStarsProps & { star: Star }) {
         useAnimatedStyle(() => starAt(progress.get(), star)),
       ]}
     >
-      <Svg width={size} height={size} viewBox="0 0 12 12">
+      <Svg aria-hidden width={size} height={size} viewBox="0 0 12 12">
         <Path d={STAR_PATH} fill={color} />
       </Svg>
     </Animated.View>

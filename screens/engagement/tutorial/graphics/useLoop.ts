@@ -11,19 +11,23 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 
-/** The progress of a loop, from 0 to 1. It rests on 0 while inactive and where less motion is wished. */
-export function useLoop(active: boolean, lengthMs: number): SharedValue<number> {
+/**
+ * The progress of a loop, from 0 to 1. It rests on 0 while inactive, and on a telling moment where
+ * less motion is wished.
+ */
+export function useLoop(active: boolean, lengthMs: number, stillAt = 0): SharedValue<number> {
   const progress = useSharedValue(0)
-  const plays = !useFollowedReducedMotion() && active
+  const isStill = useFollowedReducedMotion()
+  const plays = !isStill && active
   useEffect(() => {
     cancelAnimation(progress)
-    progress.set(0)
+    progress.set(isStill ? stillAt : 0)
     if (!plays) return
     // The wish for less motion is obeyed above, also when it changes while the game runs.
     const reduceMotion = ReduceMotion.Never
     const round = withTiming(1, { duration: lengthMs, easing: Easing.linear, reduceMotion })
     progress.set(withRepeat(round, -1, false, undefined, reduceMotion))
-  }, [plays, lengthMs, progress])
+  }, [plays, isStill, stillAt, lengthMs, progress])
   return progress
 }
 

@@ -5,6 +5,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { CountdownRing } from '../../pieces/CountdownRing'
 
 interface TurnTextsProps {
@@ -56,6 +57,10 @@ const TurnTexts = memo(function TurnTexts({
 }: TurnTextsProps) {
   const { t } = useTranslation()
   const styles = useStyles()
+  const whoseTurn = isMyTurn
+    ? t('online.turn_banner_you')
+    : t('online.turn_banner_player', { name: drawerName })
+  useAnnounced(whoseTurn)
   return (
     <>
       <View style={styles.avatar}>
@@ -63,9 +68,7 @@ const TurnTexts = memo(function TurnTexts({
       </View>
       <View style={styles.texts}>
         <FitText minScale={0.5} style={[styles.turn, isMyTurn && styles.myTurn]}>
-          {isMyTurn
-            ? t('online.turn_banner_you')
-            : t('online.turn_banner_player', { name: drawerName })}
+          {whoseTurn}
         </FitText>
         {roundTotal > 0 && (
           <FitText style={styles.progress}>

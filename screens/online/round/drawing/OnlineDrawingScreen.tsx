@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -11,6 +12,7 @@ import { DrawingTurnPage } from './DrawingTurnPage'
 
 /** One draws, the others watch the line grow. */
 export function OnlineDrawingScreen() {
+  const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   const { requestLeave, leaveModal } = useLeaveRoom('drawing')
@@ -31,7 +33,7 @@ export function OnlineDrawingScreen() {
       <View style={styles.header}>
         <LeaveRoomButton onPress={requestLeave} />
         <View style={styles.headerEnd}>
-          <PlovixLogo width={isPhone ? 86 : 104} />
+          <PlovixLogo width={isPhone ? 86 : 104} heading={t('mode_selection.drawing_title')} />
           <HelpButton mode="drawing" />
         </View>
       </View>

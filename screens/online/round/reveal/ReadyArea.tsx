@@ -17,10 +17,11 @@ interface ReadyAreaProps {
   /** The role was shown without the player's doing: there is nothing left to confirm. */
   isOverdue: boolean
   shadowColor: string
+  onReady: () => void
 }
 
 /** Once a player has looked he says so, and then sees for whom the round still waits. */
-export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
+export function ReadyArea({ isOverdue, shadowColor, onReady }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()
   const { isShort } = useTheme()
@@ -48,7 +49,9 @@ export function ReadyArea({ isOverdue, shadowColor }: ReadyAreaProps) {
   const confirm = async () => {
     if (!myRole) return
     const result = await run('acknowledge_role', () => roomService.acknowledgeRole())
-    if (result === 'done') reportRoleSeen('ready')
+    if (result !== 'done') return
+    reportRoleSeen('ready')
+    onReady()
   }
   return (
     <Animated.View exiting={swapOut} style={[styles.block, isShort && styles.lowBlock]}>

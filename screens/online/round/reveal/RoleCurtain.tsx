@@ -7,7 +7,9 @@ import { REVEAL_ACK_FALLBACK_MS, type RoomPlayer } from '@/core/onlineRoom'
 import { colors, withAlpha } from '@/core/palette'
 import { roleSeen, useAppDispatch, useAppSelector } from '@/core/store'
 import { CharacterBackground } from '@/screens/round/shared/reveal/CharacterBackground'
+import { LiftAgain } from '@/screens/round/shared/reveal/LiftAgain'
 import { PlayerOnCurtain } from '@/screens/round/shared/reveal/PlayerOnCurtain'
+import { Secret } from '@/screens/round/shared/reveal/Secret'
 import { SwipeUpHint } from '@/screens/round/shared/reveal/SwipeUpHint'
 import { useCurtainReveal } from '@/screens/round/shared/reveal/useCurtainReveal'
 import { useRevealMotion } from '@/screens/round/shared/reveal/useRevealMotion'
@@ -37,7 +39,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const phase = useAppSelector((state) => state.room.phase)
   const role = useAppSelector((state) => state.room.myRole)
   const curtain = useCurtainReveal()
-  const { isRoleRevealed } = curtain
+  const { isRoleRevealed, withoutFinger } = curtain
   const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
   const deadline = revealDeadline(phase)
   const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
@@ -53,12 +55,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
     <View style={styles.screen}>
       <Stage>
         <StatusBar style="dark" />
-        <View
-          // Nobody reads, hears or copies a secret that still lies under its curtain.
-          aria-hidden={!isRoleRevealed}
-          importantForAccessibility={isRoleRevealed ? 'auto' : 'no-hide-descendants'}
-          style={styles.secret}
-        >
+        <Secret isOpen={withoutFinger.isHeldUp} onPress={withoutFinger.putDown}>
           {role && (
             <SecretRevealContent
               isImposter={role.isImposter}
@@ -66,7 +63,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
               hint={role.hint ?? ''}
             />
           )}
-        </View>
+        </Secret>
         <DraggableCurtain
           panGesture={curtain.panGesture}
           curtainAnimatedStyle={curtain.curtainAnimatedStyle}
@@ -79,7 +76,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
             active={!isRoleRevealed}
             trailing={deadline === undefined ? undefined : <TimeToLook deadline={deadline} />}
             style={hintStyle}
-            onLiftWithoutFinger={curtain.autoReveal}
+            onLiftWithoutFinger={withoutFinger.toggle}
           />
           <Animated.View
             // Properties, since browsers drop them from an animated style.
@@ -88,7 +85,16 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
             style={[styles.ready, actionStyle]}
           >
             <Reachable when={isRoleRevealed} style={styles.readyColumn}>
-              <ReadyArea isOverdue={isOverdue} shadowColor={theme.shadowHex} />
+              <ReadyArea
+                isOverdue={isOverdue}
+                shadowColor={theme.shadowHex}
+                onReady={withoutFinger.putDown}
+              />
+              <LiftAgain
+                ref={withoutFinger.handle}
+                isUp={withoutFinger.isHeldUp}
+                onPress={withoutFinger.toggle}
+              />
             </Reachable>
           </Animated.View>
         </DraggableCurtain>
@@ -116,7 +122,6 @@ function TimeToLook({ deadline }: { deadline: number }) {
 
 const useStyles = createStyles(() => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
-  secret: { position: 'absolute', bottom: 0, start: 0, end: 0, userSelect: 'none' },
   ready: { position: 'absolute', bottom: 50, start: 0, end: 0 },
   readyColumn: { alignItems: 'center' },
 }))

@@ -31,6 +31,7 @@ export function ClassicBallot({
               <PlayerVoteCard
                 player={toGamePlayer(player)}
                 isSelected={player.uid === selectedUid}
+                note={isMe ? t('online.you') : undefined}
                 dimmed={!player.connected}
                 pill={<PlayerBadge isYou={isMe} isHost={player.uid === hostUid} compact />}
                 onPress={onToggle && !isMe ? () => onToggle(player.uid) : undefined}

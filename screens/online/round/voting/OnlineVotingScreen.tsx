@@ -9,6 +9,7 @@ import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
 import { BottomActionBar, BottomActionSlot, BottomScrim } from '@/ui-kit/BottomActionBar'
 import { UsersAltIcon } from '@/ui-kit/icons'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
@@ -85,11 +86,15 @@ export function OnlineVotingScreen() {
   )
 }
 
+const LAST_SECONDS = 10
+
 /** Draws again every second, and nothing else with it. */
 function VotingCountdown() {
+  const { t } = useTranslation()
   const phase = useAppSelector((state) => state.room.phase)
   const mode = useAppSelector((state) => state.room.meta?.settings.gameMode ?? 'classic')
   const { timeRemaining } = useSyncedCountdown(phase?.endsAt)
+  useAnnounced(timeRemaining === LAST_SECONDS && `${LAST_SECONDS} ${t('online.seconds_unit')}`)
   return (
     <VoteCountdownChip secondsLeft={timeRemaining} totalSeconds={votingTotalSeconds(phase, mode)} />
   )

@@ -5,6 +5,7 @@ import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 
 const SHOWN_MS = 5000
 const FADE_MS = 500
@@ -26,6 +27,7 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
   const { isShort, isLow, headerTopPadding } = useTheme()
   const [hasBeenRead, setHasBeenRead] = useState(false)
 
+  useAnnounced(visible && `${name} ${t('timer.goes_first')}`)
   useEffect(() => {
     const timer = setTimeout(() => setHasBeenRead(true), SHOWN_MS)
     return () => clearTimeout(timer)

@@ -107,6 +107,7 @@ export const DrawingCanvas = memo(function DrawingCanvas({
 function Sheet({ paper, children }: { paper: Paper; children: ReactNode }) {
   return (
     <Svg
+      aria-hidden
       width="100%"
       height="100%"
       viewBox={`0 0 ${PAPER_WIDTH} ${paper.height}`}

@@ -78,6 +78,8 @@ export function DrawingToolbar({
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        // As high as the bar, so that the touch areas of the colours aren't cut.
+        style={styles.palette}
         contentContainerStyle={styles.swatches}
       >
         {PALETTE.map((swatch, index) => (
@@ -137,6 +139,7 @@ const useStyles = createStyles(({ isPhone }) => {
       marginHorizontal: 4,
       backgroundColor: withAlpha(colors.white, 0.15),
     },
+    palette: { alignSelf: 'stretch' },
     swatches: {
       flexGrow: 1,
       alignItems: 'center',

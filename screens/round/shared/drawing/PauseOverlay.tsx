@@ -6,6 +6,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { PauseIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 
 const FADE_MS = 260
 const HIDDEN_SCALE = 0.92
@@ -21,6 +22,8 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
+  // Whoever may go on has stopped the game himself.
+  useAnnounced(visible && !onResume && t('drawing.paused'))
   const shown = useSharedValue(visible ? 1 : 0)
 
   useEffect(() => {

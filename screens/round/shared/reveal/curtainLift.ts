@@ -10,6 +10,7 @@ const HEAVY_SHARE = 0.4
 const TICK_EVERY = 10
 
 export const AUTO_LIFT = FOLLOWS_FINGER_UP_TO
+export const FALL = { damping: 48, stiffness: 260, mass: 1 }
 
 /** How high the curtain hangs when the finger has gone `travel` up from where it was closed. */
 export function liftFor(travel: number, screenHeight: number): number {

@@ -3,10 +3,7 @@ export function liftWithoutFinger(onLift: () => void) {
   return {
     role: 'button',
     tabIndex: 0,
-    onKeyDown: ({ key }: { key: string }) => {
-      if (key === 'Enter' || key === ' ') onLift()
-    },
-    // Only a real press counts clicks.
+    // A finger drags. Only a real press counts clicks: keys and screen readers leave them at 0.
     onClick: ({ detail }: { detail: number }) => {
       if (detail === 0) onLift()
     },

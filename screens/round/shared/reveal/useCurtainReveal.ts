@@ -2,26 +2,20 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
-  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
-  withDelay,
-  withSequence,
   withSpring,
-  withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { useTheme } from '@/ui-kit/theme'
-import { AUTO_LIFT, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
+import { FALL, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
+import { useLiftWithoutFinger } from './useLiftWithoutFinger'
 
 /** Touches up to this far below the header's upper edge belong to it. */
 const HEADER_HEIGHT = 60
-const FALL = { damping: 48, stiffness: 260, mass: 1 }
 const REVEAL_DELAY_MS = 100
-const AUTO_REVEAL_RISE_MS = 500
-const AUTO_REVEAL_HOLD_MS = 3000
 
 /**
  * The curtain over a secret: it follows the finger and falls shut. The role counts as seen shortly
@@ -43,12 +37,19 @@ export function useCurtainReveal(onDragStart?: () => void) {
   const hasReachedThreshold = useSharedValue(false)
   const thresholdReachedThisGesture = useSharedValue(false)
 
+  const withoutFinger = useLiftWithoutFinger(curtainOffset, () => {
+    hasReachedThreshold.set(true)
+    progress({ hasSeen: true })
+  })
+  const { letGo } = withoutFinger
+
   const latestDragStart = useRef(onDragStart)
   latestDragStart.current = onDragStart
 
   const panGesture = useMemo(() => {
     const startDrag = () => {
       progress({ isDragging: true })
+      letGo()
       latestDragStart.current?.()
     }
     return Gesture.Pan()
@@ -92,6 +93,7 @@ export function useCurtainReveal(onDragStart?: () => void) {
     threshold,
     triggerVibration,
     progress,
+    letGo,
     curtainOffset,
     gestureStartOffset,
     isIgnored,
@@ -106,29 +108,25 @@ export function useCurtainReveal(onDragStart?: () => void) {
 
   const resetState = useCallback(() => {
     reset()
+    letGo()
     hasReachedThreshold.set(false)
     thresholdReachedThisGesture.set(false)
     lastTick.set(0)
     curtainOffset.set(0)
-  }, [reset, hasReachedThreshold, thresholdReachedThisGesture, lastTick, curtainOffset])
+  }, [reset, letGo, hasReachedThreshold, thresholdReachedThisGesture, lastTick, curtainOffset])
 
-  /** Lifts the curtain for a while without a finger, for whoever hasn't done it himself. */
-  const autoReveal = useCallback(() => {
-    if (hasReachedThreshold.get()) return
-    hasReachedThreshold.set(true)
-    progress({ hasSeen: true })
-    // Without the way up and the wait there would be nothing to read.
-    const always = ReduceMotion.Never
-    curtainOffset.set(
-      withSequence(
-        always,
-        withTiming(-height * AUTO_LIFT, { duration: AUTO_REVEAL_RISE_MS, reduceMotion: always }),
-        withDelay(AUTO_REVEAL_HOLD_MS, withSpring(0, { ...FALL, reduceMotion: always }), always),
-      ),
-    )
-  }, [hasReachedThreshold, progress, curtainOffset, height])
+  const autoReveal = () => {
+    if (!hasReachedThreshold.get()) withoutFinger.liftForAWhile()
+  }
 
-  return { panGesture, curtainAnimatedStyle, isRoleRevealed, resetState, autoReveal }
+  return {
+    panGesture,
+    curtainAnimatedStyle,
+    isRoleRevealed,
+    resetState,
+    autoReveal,
+    withoutFinger,
+  }
 }
 
 interface RevealProgress {

@@ -4,6 +4,7 @@ import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles } from '@/ui-kit/theme'
+import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 
 const GAP = 16
 
@@ -24,6 +25,7 @@ export function SuspectWall<Suspect>({
   renderCard,
 }: SuspectWallProps<Suspect>) {
   const styles = useStyles()
+  useAnnouncedChange(instruction)
   const [gridWidth, setGridWidth] = useState(0)
   return (
     <>
@@ -31,9 +33,7 @@ export function SuspectWall<Suspect>({
         <FitText role="heading" style={styles.title}>
           {title}
         </FitText>
-        <Text aria-live="polite" style={styles.instruction}>
-          {instruction}
-        </Text>
+        <Text style={styles.instruction}>{instruction}</Text>
       </View>
       <ScrollView
         showsVerticalScrollIndicator={false}

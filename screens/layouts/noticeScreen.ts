@@ -1,0 +1,22 @@
+import { headingOf, readFrom } from '@/ui-kit/heading'
+
+const GAME = document.title
+const SHEET_GONE_AFTER_MS = 200
+let hasShownScreen = false
+
+/** Tells a screen reader and the browser's tab which screen has come: its heading does. */
+export function noticeScreen(screen: HTMLElement) {
+  const heading = headingOf(screen)
+  const name = heading?.ariaLabel ?? heading?.textContent.replace(/\s+/g, ' ')
+  document.title = name ? `${name} · ${GAME}` : GAME
+  // A page that is just loaded is read from its top.
+  if (heading && hasShownScreen) takeFocus(screen, heading)
+  hasShownScreen = true
+}
+
+function takeFocus(screen: HTMLElement, heading: HTMLElement) {
+  if (!heading.checkVisibility()) return
+  if (document.querySelector('[aria-modal]')) {
+    setTimeout(takeFocus, SHEET_GONE_AFTER_MS, screen, heading)
+  } else if (!screen.querySelector(':focus')) readFrom(heading)
+}
