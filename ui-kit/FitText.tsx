@@ -18,5 +18,8 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: Fi
   )
 }
 
+/** Thai writes whole sentences without a space, and any word may go on after its hyphen. */
+const ONE_WORD = /^[^\s\-\u0e00-\u0e7f]+$/
+
 /** With a second line a phone would rather break a long word than shrink it. */
-const isOneWord = (children: ReactNode) => typeof children === 'string' && !/\s/.test(children)
+const isOneWord = (children: ReactNode) => typeof children === 'string' && ONE_WORD.test(children)
