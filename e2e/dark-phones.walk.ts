@@ -28,7 +28,7 @@ test('a phone that goes dark again and again keeps its role, its vote and its se
 
   await jonas.goDark()
   await lookAtRoles(others)
-  await others.host.getByText('3 of 3 players ready').waitFor()
+  await others.host.getByText('3 of 3 players ready').first().waitFor()
   await jonas.wakeUp()
   await lookAtRoles({ ...room, phones: [jonas.page] })
   await everybodyAt(room, '/online/timer')
@@ -37,7 +37,7 @@ test('a phone that goes dark again and again keeps its role, its vote and its se
   await others.host.getByRole('button', { name: 'Vote' }).click()
   await everybodyAt(others, '/online/voting')
   for (const phone of others.phones) await voteFor(phone, 'Jonas')
-  await others.host.getByText('3 of 3 players voted').waitFor()
+  await others.host.getByText('3 of 3 players voted').first().waitFor()
   await jonas.wakeUp()
   await voteFor(jonas.page, 'Mia')
 

@@ -117,6 +117,7 @@ test('the paper says who begins, also to those who want less motion', async () =
   await page.clock.runFor(1000)
   const opacity = await page
     .getByText(/starts/)
+    .first()
     .locator('..')
     .evaluate((card) => getComputedStyle(card).opacity)
   expect(opacity).toBe('1')

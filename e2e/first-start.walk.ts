@@ -35,11 +35,11 @@ async function welcome(page: Page) {
 }
 
 async function learn(page: Page) {
-  await page.getByText('Swipe up to peek.').waitFor()
+  await page.getByRole('dialog').getByText('Swipe up to peek.').waitFor()
   await press(page, 'Next')
   await press(page, 'Next')
   await press(page, 'Got It!')
-  await page.getByText('Swipe up to peek.').waitFor({ state: 'detached' })
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
 const expectNoSheet = async (page: Page) => {

@@ -89,7 +89,7 @@ test('everybody hears who lost the connection, came back, was removed and closed
   await see(jonas, 'Reconnecting')
   await jonas.context().setOffline(false)
   await see(host, 'Jonas is back')
-  await jonas.getByText('Reconnecting').waitFor({ state: 'detached' })
+  await jonas.getByText('Reconnecting').first().waitFor({ state: 'detached' })
 
   await host.getByRole('button', { name: 'Remove Priya' }).click()
   await press(host, 'Remove')

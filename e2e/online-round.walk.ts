@@ -46,7 +46,7 @@ test(
     await host.getByRole('button', { name: 'Pause' }).click()
     await see(guest, 'Paused by Mia')
     await host.getByRole('button', { name: 'Resume' }).click()
-    await guest.getByText('Paused by Mia').waitFor({ state: 'detached' })
+    await guest.getByText('Paused by Mia').first().waitFor({ state: 'detached' })
     await host.getByRole('button', { name: 'Vote' }).click()
 
     await everybodyAt(room, '/online/voting')
@@ -95,7 +95,7 @@ async function expectSameLines({ phones }: OnlineRoom, count: number) {
 async function findDrawer({ phones }: OnlineRoom): Promise<Page> {
   return Promise.any(
     phones.map(async (phone) => {
-      await phone.getByText('Your turn').waitFor()
+      await phone.getByText('Your turn').first().waitFor()
       return phone
     }),
   )
@@ -124,7 +124,7 @@ test(
     await draw(first, 0.3)
     await Promise.all(room.phones.map((phone) => linesOn(phone, 1)))
     // His time runs out while his finger is still down.
-    await first.getByText('Your turn').waitFor({ state: 'detached' })
+    await first.getByText('Your turn').first().waitFor({ state: 'detached' })
     await expectSameLines(room, 1)
     await first.mouse.up()
 
@@ -151,14 +151,14 @@ test(
     await drawer.mouse.up()
     await expectSameLines(room, 1)
     await drawer.reload()
-    await drawer.getByText('Your turn').waitFor()
+    await drawer.getByText('Your turn').first().waitFor()
     await draw(drawer, 0.4)
     await drawer.mouse.up()
     await expectSameLines(room, 2)
     await drawer.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
     await expectSameLines(room, 1)
     await drawer.getByRole('button', { name: 'Done' }).click()
-    await drawer.getByText('Your turn').waitFor({ state: 'detached' })
+    await drawer.getByText('Your turn').first().waitFor({ state: 'detached' })
     await expectSameLines(room, 1)
   },
   PATIENCE_MS,

@@ -42,5 +42,5 @@ test('whoever was away or loads the page again has his seat, his role and his vo
   await guest.waitForURL('**/online/lobby*')
   await host.goBack()
   await host.waitForURL('**/online/lobby*')
-  await host.getByText('3 joined').waitFor()
+  await host.getByText('3 joined').first().waitFor()
 })

@@ -69,7 +69,7 @@ test('when no word can be had, the group is told and can try again', async () =>
   await goOn(page).click()
   await page.waitForURL('**/game-config')
   await goOn(page).click()
-  await page.getByText("The action couldn't be completed").waitFor()
+  await page.getByText("The action couldn't be completed").first().waitFor()
   await page.getByRole('button').last().click()
 
   await page.unroute(packs)

@@ -93,7 +93,7 @@ export function BottomActionBar({
     <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
-      <View style={disabled && backdrop ? styles.behindDimmedButton : undefined}>
+      <View style={disabled && variant === 'red' ? styles.behindDimmedButton : undefined}>
         <PrimaryButton
           onPress={onPress}
           title={title}
@@ -167,7 +167,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    // Else the picture would show through it.
+    // Else the picture or the list would show through it.
     behindDimmedButton: { borderRadius: 64, backgroundColor: colors.red400 },
     hintLine: {
       position: 'absolute',

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Text } from 'react-native'
 import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
 
@@ -10,9 +11,15 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: Fi
     <Text
       maxFontSizeMultiplier={LARGEST}
       {...rest}
-      numberOfLines={lines}
+      numberOfLines={isOneWord(rest.children) ? 1 : lines}
       adjustsFontSizeToFit={true}
       minimumFontScale={minScale}
     />
   )
 }
+
+/** Thai writes whole sentences without a space, and any word may go on after its hyphen. */
+const ONE_WORD = /^[^\s\-\u0e00-\u0e7f]+$/
+
+/** With a second line a phone would rather break a long word than shrink it. */
+const isOneWord = (children: ReactNode) => typeof children === 'string' && ONE_WORD.test(children)

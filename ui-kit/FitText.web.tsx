@@ -29,10 +29,9 @@ function shrink(element: HTMLElement, fontSize: number, lineHeight: number, minS
     scale = Math.max(minScale, Math.min(scale - SCALE_STEP, scale * widthNeeded * SAFE_SHARE))
     element.style.fontSize = `${fontSize * scale}px`
   }
-  element.style.overflowWrap = ''
   const isCut = overflows()
-  // A word that is less than a point too wide would lose its last letter to the next line.
-  if (!isCut) element.style.overflowWrap = 'normal'
+  // A word that fits but for a part of a point would lose its last letter to the next line.
+  if (isCut) element.style.overflowWrap = ''
   // Less than a point too wide looks like a fit, yet would cost the last letters.
   element.style.textOverflow = isCut ? '' : 'clip'
   // What has to be cut loses its end, also a name whose letters run against the language.
@@ -78,7 +77,8 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, style, ...res
       {...rest}
       ref={text}
       numberOfLines={lines}
-      style={[style, { lineHeight }, overhang(fontSize, flat)]}
+      // In a row the text gives way, not its neighbours.
+      style={[{ minWidth: 0 }, style, { lineHeight }, overhang(fontSize, flat)]}
     />
   )
 }

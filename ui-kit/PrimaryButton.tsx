@@ -155,7 +155,9 @@ export function PrimaryButton({
           </>
         ) : (
           <>
-            <FitText style={label}>{title}</FitText>
+            <FitText minScale={0.5} style={label}>
+              {title}
+            </FitText>
             {trailingIcon}
           </>
         )}

@@ -17,6 +17,7 @@ export function RoomClosedModal({ visible, title, message, onClose }: RoomClosed
       <PrimaryButton
         variant="whiteOutline"
         size="small"
+        width={160}
         title={t('common.got_it')}
         onPress={onClose}
       />

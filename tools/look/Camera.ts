@@ -1,30 +1,35 @@
-import { mkdirSync, rmSync } from 'node:fs'
+import { mkdirSync, readdirSync, rmSync } from 'node:fs'
 import type { Page } from 'playwright-core'
+import type { LanguageCode } from '../../core/languages.ts'
 import { auditTexts } from './audit.ts'
 import type { Texts } from './texts.ts'
 
 const SETTLED_AFTER_MS = 700
+/** A screen that changes its language measures its texts anew. */
+const TRANSLATED_AFTER_MS = 120
 
-/** Takes the pictures of one size, and collects what is wrong on them. */
-export class Camera {
+/** What one language looks like at one size. */
+export class Film {
   readonly faults: string[] = []
   private readonly known = new Set<string>()
 
   constructor(
     private readonly folder: string,
-    private readonly language: string,
+    readonly language: LanguageCode,
     private readonly texts: Texts,
   ) {
-    rmSync(folder, { recursive: true, force: true })
     mkdirSync(folder, { recursive: true })
   }
 
-  /** Waits until whatever moves has come to rest. */
-  async take(page: Page, name: string, settledAfterMs = SETTLED_AFTER_MS) {
-    await page.waitForTimeout(settledAfterMs)
+  /** Earlier pictures of a part give way to those of its next walk. */
+  clear(part: string) {
+    for (const file of readdirSync(this.folder)) {
+      if (file.startsWith(`${part}-`)) rmSync(`${this.folder}/${file}`)
+    }
+  }
+
+  async expose(page: Page, name: string) {
     await page.screenshot({ path: `${this.folder}/${name}.png` })
-    // The compiler names functions with a helper that a page doesn't have.
-    await page.evaluate('globalThis.__name = (value) => value')
     for (const { what, text, look } of await page.evaluate(auditTexts, this.language)) {
       const key = this.texts.keyOf(text)
       const place = [what, text, look].join()
@@ -33,9 +38,33 @@ export class Camera {
       this.faults.push(`${name}  ${what}: ${JSON.stringify(text)}${key ? ` (${key})` : ''}`)
     }
   }
+}
+
+/** Takes the pictures of one size, in one language or in several. */
+export class Camera {
+  readonly faults: string[] = []
+
+  /** The walk speaks the language of the first film. */
+  constructor(readonly films: readonly [Film, ...Film[]]) {}
+
+  /** Waits until whatever moves has come to rest. */
+  async take(page: Page, name: string, settledAfterMs = SETTLED_AFTER_MS) {
+    await page.waitForTimeout(settledAfterMs)
+    // The compiler names functions with a helper that a page doesn't have.
+    await page.evaluate('globalThis.__name = (value) => value')
+    const [first, ...others] = this.films
+    await first.expose(page, name)
+    if (!others.length) return
+    for (const film of others) {
+      await speak(page, film.language)
+      await film.expose(page, name)
+    }
+    await speak(page, first.language)
+  }
 
   /** A part that can't be walked to its end is a finding of its own; the others still are. */
   async part(name: string, walk: () => Promise<void>) {
+    for (const film of this.films) film.clear(name)
     try {
       await walk()
     } catch (error) {
@@ -43,4 +72,14 @@ export class Camera {
       this.faults.push(`${name}  the walk stopped: ${reason.split('\n').slice(0, 3).join(' ')}`)
     }
   }
+}
+
+/** A game whose player chose no language follows his browser's as soon as he looks at the page again. */
+async function speak(page: Page, language: LanguageCode) {
+  await page.evaluate((code) => {
+    Object.defineProperty(navigator, 'languages', { value: [code], configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, language)
+  await page.waitForFunction((code) => document.documentElement.lang === code, language)
+  await page.waitForTimeout(TRANSLATED_AFTER_MS)
 }

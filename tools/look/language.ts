@@ -1,10 +1,10 @@
 import type { BrowserContextOptions } from 'playwright-core'
-import type { LanguageCode } from '../../core/languages.ts'
+import { type LanguageCode, SUPPORTED_LANGUAGES } from '../../core/languages.ts'
 import { manifest } from '../../core/manifest.ts'
 import { type Game, LAPTOP, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
 import { textTables } from '../../services/language/tables.ts'
 import { buildWeb } from '../lib/web-build.ts'
-import { Camera } from './Camera.ts'
+import { Camera, Film } from './Camera.ts'
 import { findPacks, listDrafts } from './drafts.ts'
 import { walkLocalRound, walkMenu, walkStart } from './localScreens.ts'
 import { walkOnlineRound, walkRoom } from './onlineScreens.ts'
@@ -47,7 +47,33 @@ const PARTS: Readonly<Record<string, (visit: Visit) => Promise<void>>> = {
 }
 
 /** Walks every screen in a language and prints what is wrong with its texts. */
-export async function lookAtLanguage(language: LanguageCode, choices: readonly string[]) {
+export function lookAtLanguage(language: LanguageCode, choices: readonly string[]) {
+  const texts = readTexts(language)
+  return look([[language, texts]], choices, () => buildInLanguage(language, texts))
+}
+
+/**
+ * Walks every screen once and shows each in several languages, with the words and questions of the
+ * first. Much faster than one by one, but a room online doesn't wait for more than a few.
+ */
+export function lookAtLanguages(
+  languages: readonly [LanguageCode, ...LanguageCode[]],
+  choices: readonly string[],
+) {
+  const [first, ...others] = languages.map((code): Spoken => [code, readTexts(code)])
+  return first && look([first, ...others], choices, buildWeb)
+}
+
+export const listedLanguages = () =>
+  SUPPORTED_LANGUAGES.map(({ code }) => code).filter((code) => code in textTables)
+
+type Spoken = readonly [LanguageCode, Texts]
+
+async function look(
+  spoken: readonly [Spoken, ...Spoken[]],
+  choices: readonly string[],
+  build: () => string,
+) {
   const chosen = choices.flatMap((choice) => choice.split(','))
   const sizes = chosenOf(SIZES, chosen)
   const parts = chosenOf(PARTS, chosen)
@@ -60,25 +86,30 @@ export async function lookAtLanguage(language: LanguageCode, choices: readonly s
     return
   }
 
-  const texts = readTexts(language)
-  const game = await startGame({ webDir: buildInLanguage(language, texts), config: EVERYTHING })
+  const [[language, texts], ...others] = spoken
+  const game = await startGame({ webDir: build(), config: EVERYTHING })
   const faults: string[] = []
   await Promise.all(
     sizes.map(async ([size, viewport]) => {
-      const camera = new Camera(`.look/${language}/${size}`, language, texts)
-      const phone = phonesOf(game, language, viewport)
+      const film = ([code, itsTexts]: Spoken) => new Film(`.look/${code}/${size}`, code, itsTexts)
+      const camera = new Camera([film(spoken[0]), ...others.map(film)])
+      const phone = phonesOf(game, language, viewport, !others.length)
       for (const [name, walk] of parts) {
         await camera.part(name, () => walk({ camera, texts, language, phone }))
       }
-      faults.push(
-        `\n${size}, ${viewport.width} × ${viewport.height}: ${camera.faults.length || 'nothing'} to mend`,
-      )
-      faults.push(...camera.faults.map((fault) => `  ${fault}`))
+      for (const { language: code, faults: found } of camera.films) {
+        faults.push(
+          `\n${code} ${size}, ${viewport.width} × ${viewport.height}: ${found.length || 'nothing'} to mend`,
+          ...found.map((fault) => `  ${fault}`),
+        )
+      }
+      faults.push(...camera.faults)
     }),
   )
   await game.stop()
   console.log(faults.join('\n'))
-  console.log(`\nThe pictures are in .look/${language}/: look at them too.`)
+  const place = others.length ? '.look/, in a folder for each language' : `.look/${language}/`
+  console.log(`\nThe pictures are in ${place}: look at them too.`)
 }
 
 /** All of them, unless some were chosen by name. */
@@ -104,12 +135,19 @@ function buildInLanguage(language: LanguageCode, texts: Texts) {
   return buildWeb({ standIns, webDir: `dist/look-${language}` })
 }
 
-function phonesOf(game: Game, language: LanguageCode, viewport: BrowserContextOptions['viewport']) {
+/** Without a chosen language the game follows the browser's, which may change. */
+function phonesOf(
+  game: Game,
+  language: LanguageCode,
+  viewport: BrowserContextOptions['viewport'],
+  isChosen: boolean,
+) {
   return async (stored: Readonly<Record<string, string>> = {}, route = '/') => {
-    const known = { '@imposter_language': language, ...stored }
+    const known = { ...(isChosen && { '@imposter_language': language }), ...stored }
     const localStorage = Object.entries(known).map(([name, value]) => ({ name, value }))
     const page = await game.phone(route, {
       viewport,
+      locale: language,
       storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
     })
     page.setDefaultTimeout(PATIENCE_MS)

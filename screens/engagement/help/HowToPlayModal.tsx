@@ -6,6 +6,7 @@ import type { GameMode } from '@/core/modes'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { ModalCloseButton } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
@@ -67,9 +68,9 @@ export const HowToPlayModal = memo(function HowToPlayModal({
         iconColor={colors.white}
         backgroundColor={withAlpha(colors.white, 0.1)}
       />
-      <Text role="heading" style={styles.title}>
+      <FitText role="heading" style={styles.title}>
         {t('modals.how_to_play.title')}
-      </Text>
+      </FitText>
       <HowToPlayIllustration mode={mode} width={Math.min(width - 2 * margin, MAX_CONTENT_WIDTH)} />
       {/* A low window, such as that of a turned phone, has no room for all steps at once. */}
       <ScrollView style={styles.steps} contentContainerStyle={styles.stepsContent}>
@@ -87,6 +88,9 @@ export const HowToPlayModal = memo(function HowToPlayModal({
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   sheet: { alignItems: 'center', gap: 24, paddingTop: isPhone ? 24 : 28 },
   title: {
+    alignSelf: 'stretch',
+    // Leaves the corner to the button that closes.
+    marginHorizontal: isPhone ? 64 : 80,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 26 : 32,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { ChevronRightIcon } from '@/ui-kit'
+import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
 import { MiddleText } from './MiddleText'
 import { SettingsTile, type TileAccess } from './SettingsTile'
@@ -33,7 +34,9 @@ export function SettingsRow({
     <SettingsTile {...access} onPress={onPress} selected={selected} contentStyle={styles.row}>
       {icon && <View style={styles.icon}>{icon}</View>}
       <View style={styles.texts}>
-        <Text style={styles.label}>{label}</Text>
+        <FitText lines={2} style={styles.label}>
+          {label}
+        </FitText>
         {subtitle !== undefined && <MiddleText style={styles.subtitle}>{subtitle}</MiddleText>}
       </View>
       {value !== undefined && (

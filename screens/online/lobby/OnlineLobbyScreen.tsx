@@ -230,7 +230,9 @@ function GuestWaits({ missing }: { missing: number }) {
     <>
       <BottomScrim gradient={SCRIM} />
       <View style={[styles.waiting, { bottom: bottom + (isShort ? 12 : 36) }]}>
-        <ProgressPill icon={ClockIcon} label={label} />
+        <View style={styles.waitingBack}>
+          <ProgressPill icon={ClockIcon} label={label} />
+        </View>
       </View>
     </>
   )
@@ -271,6 +273,7 @@ const useStyles = createStyles(
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
+      gap: 10,
       marginTop: 24,
       marginBottom: 22,
     },
@@ -294,5 +297,7 @@ const useStyles = createStyles(
       alignItems: 'center',
       pointerEvents: 'none',
     },
+    // Else the players' names would show through.
+    waitingBack: { borderRadius: 40, backgroundColor: colors.red400 },
   }),
 )

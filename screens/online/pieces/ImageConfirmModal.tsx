@@ -11,6 +11,10 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 
 const TABLET_SCALE = 1.2
+/** Leaves a low window room for a title of two lines. */
+const SHORT_SCALE = 0.85
+/** A longer title, often one with a player's name, takes two lines rather than tiny letters. */
+const LONGEST_ON_ONE_LINE = 24
 
 /** Measures at phone size: the box in the card, and the picture in the box, which may overhang it. */
 export interface ImageLayout {
@@ -84,7 +88,12 @@ export function ImageConfirmModal({
         <View style={styles.explanation}>
           <Illustration image={image} layout={imageLayout} />
           <View style={styles.texts}>
-            <FitText role="heading" minScale={0.6} style={styles.title}>
+            <FitText
+              role="heading"
+              lines={title.length > LONGEST_ON_ONE_LINE ? 2 : 1}
+              minScale={0.6}
+              style={styles.title}
+            >
               {title}
             </FitText>
             <Text style={[styles.message, { maxWidth: messageMaxWidth }]}>{message}</Text>
@@ -118,8 +127,8 @@ export function ImageConfirmModal({
 }
 
 function Illustration({ image, layout }: { image: ImageSourcePropType; layout?: ImageLayout }) {
-  const { isPhone } = useTheme()
-  const scale = layout && !isPhone ? TABLET_SCALE : 1
+  const { isPhone, isShort } = useTheme()
+  const scale = isShort ? SHORT_SCALE : layout && !isPhone ? TABLET_SCALE : 1
   const measures = layout ?? (isPhone ? PHONE_LAYOUT : TABLET_LAYOUT)
   const size = (points: number) => Math.round(points * scale)
   return (
@@ -157,6 +166,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 28 : 32,
+    lineHeight: isPhone ? 36 : 42,
     textAlign: 'center',
   },
   message: {

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, Text, type TextProps, View, type ViewStyle } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
 
 export function OnlineHeaderTitle({ style, ...rest }: TextProps) {
   const styles = useStyles()
-  return <Text role="heading" {...rest} style={[styles.headerTitle, style]} />
+  return <FitText role="heading" {...rest} style={[styles.headerTitle, style]} />
 }
 
 export function FieldLabel({ style, ...rest }: TextProps) {
@@ -32,6 +33,7 @@ export function GlassPill({
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   headerTitle: {
+    flexShrink: 1,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 26 : 30,

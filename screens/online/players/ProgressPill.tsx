@@ -18,7 +18,9 @@ export function ProgressPill({ icon: Icon, label }: ProgressPillProps) {
   return (
     <View style={{ alignItems: 'center' }}>
       <GlassPill style={{ paddingVertical: 12, paddingHorizontal: 20 }}>
-        <Icon size={isPhone ? 18 : 20} color="white" />
+        <View>
+          <Icon size={isPhone ? 18 : 20} color="white" />
+        </View>
         <PillLabel style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}>{label}</PillLabel>
         <WaitingDots size={5} gap={5} />
       </GlassPill>

@@ -1,8 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { Text, View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
 import { QuestionBubblesIcon } from '@/ui-kit/icons'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+
+/** The longest question takes fewer; a long word gets smaller letters on a narrow phone. */
+const MOST_LINES = 6
 
 /** The question that the group was asked. */
 export function QuestionCard({ question }: { question: string }) {
@@ -17,9 +21,9 @@ export function QuestionCard({ question }: { question: string }) {
           <Text style={styles.label}>{t('questions.question_label')}</Text>
         </View>
       )}
-      <Text role="heading" style={styles.question}>
+      <FitText role="heading" lines={MOST_LINES} style={styles.question}>
         {question}
-      </Text>
+      </FitText>
     </View>
   )
 }

@@ -55,6 +55,7 @@ const useStyles = createStyles(({ isPhone }) => ({
     alignSelf: 'center',
     gap: 12,
     width: '80%',
+    minWidth: 272,
     maxWidth: 560,
   },
   half: { flex: 1 },

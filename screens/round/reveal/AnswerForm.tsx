@@ -57,7 +57,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             returnKeyType="done"
             cursorColor={caretColor}
             selectionColor={caretColor}
-            style={[styles.input, caretAlone]}
+            style={[styles.input, !text && styles.empty, caretAlone]}
           />
           <Text style={[styles.counter, count >= MAX_ANSWER_GRAPHEMES && styles.full]}>
             {count}/{MAX_ANSWER_GRAPHEMES}
@@ -75,7 +75,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
+const useStyles = createStyles(({ colors, isPhone, contentWidth, horizontalPadding }) => ({
   form: {
     alignSelf: 'stretch',
     alignItems: 'center',
@@ -107,6 +107,8 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
     fontFamily: fonts.title,
     fontSize: isPhone ? 18 : 22,
   },
+  // On the narrowest phones the invitation to answer needs smaller letters than the answer.
+  empty: { fontSize: Math.min(isPhone ? 18 : 22, contentWidth / 18) },
   counter: {
     color: withAlpha(colors.black, 0.6),
     fontFamily: fonts.semiBold,

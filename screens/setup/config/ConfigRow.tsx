@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
+import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
 
 /** Free space below every row and card. */
@@ -11,7 +12,9 @@ export function ConfigRow({ label, children }: { label: string; children: ReactN
   const styles = useConfigStyles()
   return (
     <View style={[styles.frame, styles.row]}>
-      <Text style={styles.label}>{label}</Text>
+      <FitText lines={2} style={styles.label}>
+        {label}
+      </FitText>
       {children}
     </View>
   )

@@ -29,7 +29,12 @@ export function ModeHeader({ mode }: { mode: GameMode }) {
           style={[styles.avatar, mode === 'drawing' && { top: DRAWING_OFFSET }]}
         />
       </View>
-      <HuggingText role="heading" lines={title.includes(' ') ? 2 : 1} style={styles.title}>
+      <HuggingText
+        key={title}
+        role="heading"
+        lines={title.includes(' ') ? 2 : 1}
+        style={styles.title}
+      >
         {title}
       </HuggingText>
     </View>

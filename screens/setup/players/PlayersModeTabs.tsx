@@ -17,6 +17,8 @@ import { usePressFeedback } from '@/ui-kit/usePressFeedback'
 import type { PlayersMode } from './playersModes'
 
 const INSET = 5
+/** Longer labels take two lines rather than tiny letters. */
+const LONGEST_ON_ONE_LINE = 13
 const PRESS = { pressedScale: 0.97, spring: { damping: 30, stiffness: 400, mass: 1 } }
 const IDLE_COLOR = withAlpha(colors.white, 0.8)
 const SELECTED_COLOR = colors.violet950
@@ -110,11 +112,14 @@ function TabFace({ mode, color }: { mode: PlayersMode; color: string }) {
   const { isPhone } = useTheme()
   const styles = useStyles()
   const Icon = mode === 'local' ? PhoneIcon : DevicesIcon
+  const label = t(`player_setup.tab_${mode}`)
   return (
     <View style={styles.face}>
-      <Icon size={isPhone ? 19 : 22} color={color} />
-      <FitText minScale={0.75} style={[styles.label, { color }]}>
-        {t(`player_setup.tab_${mode}`)}
+      <View>
+        <Icon size={isPhone ? 19 : 22} color={color} />
+      </View>
+      <FitText lines={label.length > LONGEST_ON_ONE_LINE ? 2 : 1} style={[styles.label, { color }]}>
+        {label}
       </FitText>
     </View>
   )
@@ -136,8 +141,13 @@ const useStyles = createStyles(({ isPhone }) => ({
     borderRadius: 40,
     backgroundColor: colors.white,
   },
-  tab: { flex: 1, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 40 },
+  tab: { flex: 1, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 40 },
   overlay: { position: 'absolute', inset: 0 },
   face: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  label: { flexShrink: 1, fontFamily: fonts.title, fontSize: isPhone ? 16 : 20 },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.title,
+    fontSize: isPhone ? 16 : 20,
+    lineHeight: isPhone ? 19 : 24,
+  },
 }))

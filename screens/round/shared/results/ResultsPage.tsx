@@ -15,6 +15,8 @@ import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 /** Kept free for the button that floats over the foot of the page. */
 const SPACE_FOR_BUTTON = 130
 const LEAST_SPACE_FOR_BUTTON = 104
+/** On short phones the title begins right below the user's own header. */
+const SHORT_HEADER = 42
 
 export interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
@@ -54,7 +56,9 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
         contentContainerStyle={[
           styles.page,
           {
-            paddingTop: isShort && !hasHeader ? top + 16 : Math.max(top + 16, headerTopPadding),
+            paddingTop: isShort
+              ? top + (hasHeader ? SHORT_HEADER : 16)
+              : Math.max(top + 16, headerTopPadding),
             paddingBottom: bottom + spaceForButton,
           },
         ]}

@@ -8,6 +8,7 @@ import type { ResultsTheme } from './resultsThemes'
 
 /** Characters. On one line, more of them would be too small to read. */
 const LONGEST_ON_ONE_LINE = 26
+const MOST_QUESTION_LINES = 7
 
 interface SecretWordChipProps {
   theme: ResultsTheme
@@ -36,7 +37,9 @@ export function SecretWordChip({
     return (
       <View style={[box, styles.wide]}>
         <Text style={[styles.label, { color: labelColor }]}>{t('results.imposter_question')}</Text>
-        <Text style={[styles.question, valueColor]}>{imposterQuestion}</Text>
+        <FitText lines={MOST_QUESTION_LINES} style={[styles.question, valueColor]}>
+          {imposterQuestion}
+        </FitText>
       </View>
     )
   }
