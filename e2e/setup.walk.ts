@@ -21,11 +21,9 @@ test.each<[string, BrowserContextOptions]>([
   expect(
     await names.evaluateAll((fields: HTMLInputElement[]) => fields.map((f) => f.value)),
   ).toEqual(['Mia', 'mia 2', 'Priya'])
-  await goOn(page).dblclick()
+  await goOn(page).click()
 
   await page.waitForURL('**/categories*')
-  // The second tap has chosen nothing below the button: only the mode is.
-  expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
   await page.locator('[aria-pressed="false"]').last().click()
   await goOn(page).click()
 
@@ -176,4 +174,23 @@ test.each<[string, BrowserContextOptions, boolean]>([
   await page.locator('[aria-pressed]').first().waitFor()
   const moves = await page.evaluate(() => document.body.dataset.moves ?? '')
   expect(moves.includes('translateX')).toBe(isMoving)
+})
+
+test('the second of two quick taps chooses nothing on the screen that slides in', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await page.evaluate(() => {
+    const animate = Element.prototype.animate
+    Element.prototype.animate = function (frames) {
+      return animate.call(this, frames, 60_000)
+    }
+  })
+  const button = await goOn(page).boundingBox()
+  if (!button) throw new Error('There is no way on.')
+  const place = [button.x + button.width / 2, button.y + button.height / 2] as const
+  await page.mouse.click(...place)
+  await page.getByRole('button', { name: 'Food' }).waitFor()
+  await page.mouse.click(...place)
+  await page.waitForTimeout(300)
+  expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
 })
