@@ -104,7 +104,7 @@ export function PlayerVoteCard({
             gradient={theme.namePillGradient}
             style={[styles.namePill, { borderColor: theme.namePillBorder }]}
           >
-            <FitText minScale={0.55} style={styles.name}>
+            <FitText minScale={0.45} style={styles.name}>
               {player.name}
             </FitText>
           </GradientView>

@@ -30,7 +30,7 @@ async function gather(
     await take(host, 'join')
     await host.keyboard.type('ZZZZ')
     await host.keyboard.press('Enter')
-    await host.getByText(texts.say('online.error_not_found')).waitFor()
+    await host.getByRole('dialog').getByText(texts.say('online.error_not_found')).waitFor()
     await take(host, 'join-refused')
     await host.goBack()
     await host.getByRole('dialog').waitFor({ state: 'detached' })
@@ -68,7 +68,9 @@ export async function walkRoom(visit: Visit) {
   await press(first, say('online.stay'))
 
   await first.context().setOffline(true)
-  await host.getByText(say('online.player_connection_lost', { name: '' }).trim()).waitFor()
+  const lost = say('online.player_connection_lost', { name: '' }).trim()
+  // Screen readers are told as well.
+  await host.getByText(lost).last().waitFor()
   await take(first, 'reconnecting')
   await take(host, 'lobby-lost-one')
   await first.context().setOffline(false)
