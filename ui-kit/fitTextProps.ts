@@ -8,6 +8,3 @@ export interface FitTextProps extends TextProps {
 }
 
 export const DEFAULT_MIN_SCALE = 0.65
-
-/** Lines of a fixed height hold letters up to so many times their size. */
-export const LARGEST = 1.5

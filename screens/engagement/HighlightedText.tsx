@@ -1,5 +1,6 @@
 import { Trans } from 'react-i18next'
-import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
+import type { StyleProp, TextProps, TextStyle } from 'react-native'
+import { Text } from '@/ui-kit/Text'
 
 interface HighlightedTextProps extends TextProps {
   textKey: string

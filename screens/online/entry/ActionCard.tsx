@@ -85,7 +85,7 @@ export function ActionCard({
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   card: {
-    height: isPhone ? 176 : 216,
+    minHeight: isPhone ? 176 : 216,
     flexDirection: 'row',
     alignItems: 'center',
     gap: isPhone ? 10 : 20,

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import Animated, {
   Easing,
   FadeInDown,
@@ -18,6 +18,7 @@ import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { ShareUploadIcon } from '@/ui-kit/icons'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -76,7 +77,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
               style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
-              <Text aria-hidden style={styles.code}>
+              <Text aria-hidden allowFontScaling={false} style={styles.code}>
                 {code}
               </Text>
             </BouncePressable>

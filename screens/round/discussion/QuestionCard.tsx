@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { QuestionBubblesIcon } from '@/ui-kit/icons'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** The longest question takes fewer; a long word gets smaller letters on a narrow phone. */

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { AnswerList, AnswerRow } from '../discussion/AnswerList'
 import { useQuestionAnswers } from '../discussion/answers'

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { HapticFeedbackType } from '@/services/vibration'
 import { AnimatedCard, DashedBorder } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 /** The mystery twist as a gift that nobody has opened yet. */

@@ -1,5 +1,5 @@
 import { Trans, useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { CTA_GRADIENT, CTA_RIM_GRADIENT, fonts, withAlpha } from '@/core/palette'
 import { HapticFeedbackType } from '@/services/vibration'
 import { AnimatedCard } from '@/ui-kit'
@@ -7,6 +7,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { GiftIcon } from '@/ui-kit/icons'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 const PILL_RIM = { colors: CTA_RIM_GRADIENT }

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import Animated, {
   type AnimatedStyle,
   ReduceMotion,
@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { HandDrawIcon } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 // With reduced motion it has to stand as long: nothing else says who begins.

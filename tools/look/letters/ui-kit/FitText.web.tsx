@@ -1,11 +1,20 @@
 import { FitText } from '@/ui-kit/FitText'
-import { type FitTextProps, LARGEST } from '@/ui-kit/fitTextProps'
-import { enlarge } from '../scale'
+import { DEFAULT_MIN_SCALE, type FitTextProps } from '@/ui-kit/fitTextProps'
+import { useLargestScale } from '@/ui-kit/letters'
+import { enlarge, LETTERS } from '../scale'
 
 /** It measures by itself, beginning with the size in its style. */
-function LargeFitText({ maxFontSizeMultiplier = LARGEST, ...props }: FitTextProps) {
-  const style = [props.style, enlarge(props.style, { ...props, maxFontSizeMultiplier })]
-  return <FitText {...props} allowFontScaling={false} style={style} />
+function LargeFitText({ minScale = DEFAULT_MIN_SCALE, ...props }: FitTextProps) {
+  const maxFontSizeMultiplier = useLargestScale(props.style)
+  const size = enlarge(props.style, { maxFontSizeMultiplier, ...props })
+  return (
+    <FitText
+      {...props}
+      minScale={minScale / LETTERS}
+      allowFontScaling={false}
+      style={[props.style, size]}
+    />
+  )
 }
 
 export { LargeFitText as FitText }
