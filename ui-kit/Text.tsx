@@ -4,5 +4,6 @@ import { useLargestScale } from './letters'
 
 /** A text that grows with the phone's setting as far as the screens have room for it. */
 export function Text(props: TextProps & { ref?: Ref<PlainText> }) {
-  return <PlainText maxFontSizeMultiplier={useLargestScale(props.style)} {...props} />
+  const largest = useLargestScale(props.style)
+  return <PlainText {...props} maxFontSizeMultiplier={props.maxFontSizeMultiplier ?? largest} />
 }

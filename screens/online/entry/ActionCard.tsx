@@ -89,6 +89,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: isPhone ? 10 : 20,
+    paddingVertical: 12,
     paddingEnd: isPhone ? 14 : 24,
     borderWidth: 3,
     borderRadius: 34,

@@ -18,6 +18,7 @@ import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { ShareUploadIcon } from '@/ui-kit/icons'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -34,6 +35,8 @@ const HIDDEN_AT = 90
 const LABEL_APPEARS = FadeInDown.duration(200)
 const LABEL_LEAVES = FadeOutUp.duration(140)
 const CODE_SLOP = 8
+/** The smallest phones show a smaller code, so that the players' names stand clear of the button. */
+const SMALL_QR = { least: 96, most: 128, besides: 464 }
 
 interface RoomInviteCardProps {
   code: string
@@ -51,6 +54,8 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
   useAnnounced(isCopied && t('online.code_copied'))
+  const { height } = useStageSize()
+  const smallQr = Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
   const headroom = isCompact ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
@@ -63,7 +68,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
         style={[styles.hand, styles.rightHand]}
       />
       <View style={styles.card}>
-        <InviteQrCode link={link} size={isCompact ? 128 : isPhone ? 155 : 188} />
+        <InviteQrCode link={link} size={isCompact ? smallQr : isPhone ? 155 : 188} />
         <View style={styles.panel}>
           <View style={styles.codeArea}>
             <CodeLabel text={t(isCopied ? 'online.code_copied' : 'online.room_code')} />

@@ -22,7 +22,13 @@ export function QuestionCard({ question }: { question: string }) {
           <Text style={styles.label}>{t('questions.question_label')}</Text>
         </View>
       )}
-      <FitText role="heading" lines={MOST_LINES} style={styles.question}>
+      <FitText
+        role="heading"
+        lines={MOST_LINES}
+        // The answers need the room.
+        allowFontScaling={!isShort}
+        style={styles.question}
+      >
         {question}
       </FitText>
     </View>

@@ -48,14 +48,20 @@ interface StartToastProps {
 /** Says over the empty paper who begins, and with what. One can draw right through it. */
 export function StartToast({ name, subtitle, style }: StartToastProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
+  // There the paper is no larger than the card.
+  const grows = !isShort
   const styles = useStyles()
   return (
     <View style={styles.layer}>
       <Animated.View style={[styles.card, style]}>
         <HandDrawIcon size={isPhone ? 50 : 60} />
-        <Text style={styles.title}>{t('drawing.starts', { name })}</Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
+        <Text allowFontScaling={grows} style={styles.title}>
+          {t('drawing.starts', { name })}
+        </Text>
+        <Text allowFontScaling={grows} style={styles.subtitle}>
+          {subtitle}
+        </Text>
       </Animated.View>
     </View>
   )

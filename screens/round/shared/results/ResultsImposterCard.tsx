@@ -7,7 +7,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { nameLines } from '@/ui-kit/letters'
 import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const PADDING = 16
 const GAP = 8
@@ -28,6 +28,7 @@ export function ResultsImposterCard({
   shadowOpacity,
 }: ResultsImposterCardProps) {
   const { t } = useTranslation()
+  const { isShort } = useTheme()
   const styles = useStyles()
   const card = [
     styles.card,
@@ -43,7 +44,7 @@ export function ResultsImposterCard({
         </View>
         <View style={styles.texts}>
           <Text style={styles.role}>{t('results.imposter_role')}</Text>
-          <FitText lines={nameLines()} minScale={0.45} style={styles.name}>
+          <FitText lines={isShort ? 1 : nameLines()} minScale={0.45} style={styles.name}>
             {single.name}
           </FitText>
         </View>

@@ -59,7 +59,9 @@ export function SwipeUpHint({
         {...(active && onLiftWithoutFinger && liftWithoutFinger(onLiftWithoutFinger))}
         style={[styles.pill, trailing !== undefined && styles.pillWithTrailing]}
       >
-        <Text style={styles.label}>{label ?? t('role_reveal.swipe_up_instruction')}</Text>
+        <Text maxFontSizeMultiplier={isCompact ? 1.15 : undefined} style={styles.label}>
+          {label ?? t('role_reveal.swipe_up_instruction')}
+        </Text>
         {trailing}
       </View>
     </Animated.View>

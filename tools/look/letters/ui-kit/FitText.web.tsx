@@ -5,8 +5,11 @@ import { enlarge, LETTERS } from '../scale'
 
 /** It measures by itself, beginning with the size in its style. */
 function LargeFitText({ minScale = DEFAULT_MIN_SCALE, ...props }: FitTextProps) {
-  const maxFontSizeMultiplier = useLargestScale(props.style)
-  const size = enlarge(props.style, { maxFontSizeMultiplier, ...props })
+  const largest = useLargestScale(props.style)
+  const { allowFontScaling, maxFontSizeMultiplier = largest } = props
+  const size = enlarge(props.style, { allowFontScaling, maxFontSizeMultiplier })
+  // Phones set lines closer than browsers.
+  size.lineHeight ??= Number(size.fontSize) * 1.2
   return (
     <FitText
       {...props}
