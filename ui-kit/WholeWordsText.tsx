@@ -20,7 +20,7 @@ export function WholeWordsText({ children, style }: WholeWordsTextProps) {
   const [measured, setMeasured] = useState({ text: '', width: 0 })
   const { fontSize = 14, lineHeight = fontSize * 1.2 } = StyleSheet.flatten(style)
   const scale =
-    lineWidth && measured.width > lineWidth ? (lineWidth / measured.width) * SAFE_SHARE : 1
+    lineWidth && measured.width >= lineWidth ? (lineWidth / measured.width) * SAFE_SHARE : 1
   return (
     <View
       style={styles.line}

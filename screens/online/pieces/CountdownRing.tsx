@@ -54,7 +54,11 @@ export const CountdownRing = memo(function CountdownRing({
           )}
         </Svg>
       </View>
-      <Text numberOfLines={1} style={[styles.seconds, { color, fontSize: size * scale }]}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[styles.seconds, { color, fontSize: size * scale }]}
+      >
         {secondsLeft}
         <Text style={{ fontSize: (size - 1) * scale }}>{unit}</Text>
       </Text>
