@@ -259,7 +259,14 @@ function useLobbyViewed(isHost: boolean, playersCount: number) {
 }
 
 const useStyles = createStyles(
-  ({ colors, isPhone, headerTopPadding, headerHorizontalPadding, listHorizontalPadding }) => ({
+  ({
+    colors,
+    isPhone,
+    isShort,
+    headerTopPadding,
+    headerHorizontalPadding,
+    listHorizontalPadding,
+  }) => ({
     header: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -278,7 +285,7 @@ const useStyles = createStyles(
       marginTop: 24,
       marginBottom: 22,
     },
-    compactHeading: { marginTop: 14, marginBottom: 16 },
+    compactHeading: { marginTop: isShort ? 8 : 14, marginBottom: 16 },
     count: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -49,14 +49,14 @@ interface RoomInviteCardProps {
 /** The poster of the party: the fox holds up the room's code, to be read and scanned across a table. */
 export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCardProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
   useAnnounced(isCopied && t('online.code_copied'))
   const { height } = useStageSize()
   const smallQr = Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
-  const headroom = isCompact ? 14 : isPhone ? 66 : 80
+  const headroom = isShort ? 8 : isCompact ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
     <Animated.View style={[styles.place, place]}>
@@ -145,7 +145,7 @@ function CodeLabel({ text }: { text: string }) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   place: { alignSelf: 'center', width: isPhone ? 283 : 340 },
   fox: {
     position: 'absolute',
@@ -164,8 +164,8 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   rightHand: { right: isPhone ? -30 : -36, transform: [{ rotate: '-90deg' }] },
   card: {
     alignItems: 'center',
-    gap: 16,
-    paddingTop: 18,
+    gap: isShort ? 10 : 16,
+    paddingTop: isShort ? 14 : 18,
     paddingBottom: 10,
     paddingHorizontal: 10,
     borderRadius: 34,

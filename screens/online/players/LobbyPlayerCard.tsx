@@ -63,7 +63,7 @@ export function LobbyPlayerCard({
           <PlayerBadge isYou={isYou} isHost={isHost} />
         </View>
       </View>
-      <FitText lines={isShort && onSelect ? 2 : nameLines()} minScale={0.6} style={styles.name}>
+      <FitText lines={isShort ? 2 : nameLines()} minScale={0.6} style={styles.name}>
         {player.name}
       </FitText>
     </>
