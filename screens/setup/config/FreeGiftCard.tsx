@@ -22,7 +22,7 @@ export function FreeGiftCard({ onPress }: { onPress: () => void }) {
       <View style={styles.column}>
         <View style={styles.titleLine}>
           <GiftIcon size={21} />
-          <FitText minScale={0.8} style={styles.title}>
+          <FitText minScale={0.6} style={styles.title}>
             <Trans
               i18nKey="combined_menu.gift_title"
               components={{ hl: <Text style={styles.highlight} /> }}
