@@ -37,7 +37,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const host = useHostControls(turn)
   const offline = useAppSelector((state) => state.room.reconnecting)
   const canvas = useRef<DrawingCanvasHandle>(null)
-  const [color, setColor] = useState<string>(PALETTE[0])
+  const [color, setColor] = useState<string>(PALETTE[0].ink)
   const [area, setArea] = useState({ width: 0, height: 0 })
 
   const isMyTurn = turn.uid === myUid
