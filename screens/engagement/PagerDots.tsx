@@ -11,7 +11,9 @@ import { ActiveDotIcon } from '@/ui-kit'
 
 const DOT_SIZE = 8
 const GAP = 6
-const TARGET_SIZE = 44
+const TARGET_WIDTH = 44
+/** The button below takes some of it. */
+const TARGET_HEIGHT = 48
 
 interface PagerDotsProps {
   count: number
@@ -74,13 +76,13 @@ const styles = StyleSheet.create({
   // Between two others a dot has only its share of the row; the outer ones reach beyond it.
   target: {
     width: DOT_SIZE + GAP,
-    height: TARGET_SIZE,
-    marginVertical: (DOT_SIZE - TARGET_SIZE) / 2,
+    height: TARGET_HEIGHT,
+    marginVertical: (DOT_SIZE - TARGET_HEIGHT) / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  firstTarget: { width: TARGET_SIZE, alignItems: 'flex-end', paddingEnd: GAP / 2 },
-  lastTarget: { width: TARGET_SIZE, alignItems: 'flex-start', paddingStart: GAP / 2 },
+  firstTarget: { width: TARGET_WIDTH, alignItems: 'flex-end', paddingEnd: GAP / 2 },
+  lastTarget: { width: TARGET_WIDTH, alignItems: 'flex-start', paddingStart: GAP / 2 },
   dot: { width: DOT_SIZE, height: DOT_SIZE, alignItems: 'center', justifyContent: 'center' },
   rest: { width: 6, height: 6, borderRadius: 3, backgroundColor: withAlpha(colors.white, 0.4) },
   light: { position: 'absolute', top: 0, start: 0, pointerEvents: 'none' },
