@@ -1,14 +1,17 @@
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
 import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
+import { useHeading } from './useHeading'
 
 /** Lines of a fixed height hold letters up to so many times their size. */
 const LARGEST = 1.5
 
 /** A text that shrinks until it fits its line. */
 export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: FitTextProps) {
+  const heading = useHeading(rest.role === 'heading')
   return (
     <Text
+      ref={heading}
       maxFontSizeMultiplier={LARGEST}
       {...rest}
       numberOfLines={isOneWord(rest.children) ? 1 : lines}
