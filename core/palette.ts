@@ -23,7 +23,7 @@ export const colors = {
   green100: '#cffde7',
   green300: '#2dd591',
   green500: '#00b15a',
-  green600: '#008058',
+  green600: '#007e57',
   green700: '#006a4a',
   green800: '#004f38',
   green900: '#003728',

@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core'
+import { findBarriers } from '@/tools/lib/axe'
 import { type Game, startGame } from './support/game'
 import { dealRound, knownPhone } from './support/localGame'
-import { everybodyAt, gather, startRound } from './support/onlineRoom'
+import { gather } from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
 const LONG_GAME_MS = 120_000
+const MOST_TABS = 40
 
 let game: Game
 beforeAll(async () => {
@@ -33,10 +35,31 @@ async function listen(page: Page) {
 const focused = (page: Page) => page.locator(':focus')
 const press = (page: Page, name: string) => page.getByRole('button', { name }).press('Enter')
 
+/** Goes on by Tab from where the last press has left the focus. */
+async function choose(page: Page, name: string) {
+  await focused(page).waitFor()
+  const button = page.getByRole('button', { name }).and(focused(page))
+  for (let tabs = 0; tabs < MOST_TABS && !(await button.count()); tabs++) {
+    await page.keyboard.press('Tab')
+  }
+  await button.press('Enter')
+}
+
 /** A new screen is read from its heading, and names the browser's tab. */
-async function isLedTo(page: Page, heading: string) {
-  await page.getByRole('heading', { name: heading }).and(focused(page)).waitFor()
-  expect(await page.title()).toContain(heading)
+async function isLedTo(page: Page, name: string | RegExp) {
+  const heading = page.getByRole('heading', { name }).and(focused(page))
+  await heading.waitFor()
+  expect(await page.title()).toContain((await heading.innerText()).replace('\n', ' '))
+}
+
+/** Letters that still fade in are pale: what stays counts. */
+async function hasNoBarriers(page: Page) {
+  let barriers = await findBarriers(page)
+  for (let looks = 0; looks < 10 && barriers.length > 0; looks++) {
+    await page.waitForTimeout(500)
+    barriers = await findBarriers(page)
+  }
+  expect(barriers).toEqual([])
 }
 
 test(
@@ -55,6 +78,7 @@ test(
     }
     for (const name of NAMES) {
       await isLedTo(page, name)
+      await hasNoBarriers(page)
       expect(await isSecretRead()).toBe(false)
       await press(page, 'Swipe up')
       const secret = page.locator('button:focus:not([aria-label])')
@@ -73,16 +97,15 @@ test(
     expect(secrets.filter((secret) => secret === 'IMPOSTER')).toHaveLength(1)
 
     await isLedTo(page, 'Drawing Mode')
+    await hasNoBarriers(page)
     await press(page, 'Vote')
     await isLedTo(page, "Who's the Imposter?")
     await press(page, 'Jonas')
     expect(await focused(page).getAttribute('aria-label')).toBe('Jonas')
     await press(page, 'Submit Vote')
     await page.waitForURL('**/results')
-    await page
-      .getByRole('heading', { name: /Players Win!|Oops!/ })
-      .and(focused(page))
-      .waitFor()
+    await isLedTo(page, /Players Win!|Oops!/)
+    await hasNoBarriers(page)
     expect(await heard()).toEqual([
       expect.stringMatching(/^(Mia|Jonas|Priya) starts\. Draw your one-line clue/),
       "Submit your vote when you're ready!",
@@ -92,29 +115,61 @@ test(
 )
 
 test(
-  'in a room everybody hears once who is ready and whose turn it is',
+  'a room plays by keys alone, and everybody hears each change once',
   async () => {
-    const room = await gather(game, NAMES)
-    const ears = await Promise.all(room.phones.map(listen))
-    await startRound(room, 'drawing')
-    await everybodyAt(room, '/online/role-reveal')
-    for (const phone of room.phones) {
-      await press(phone, 'Swipe up')
-      await press(phone, "I'm Ready")
+    const { host, phones } = await gather(game, NAMES)
+    const [, , priya] = phones
+    const ears = await Promise.all(phones.map(listen))
+    await choose(host, 'Continue')
+    await isLedTo(host, 'Categories')
+    await choose(host, 'Drawing')
+    await choose(host, 'Party Time')
+    await choose(host, 'Continue')
+    await isLedTo(host, 'Drawing Mode')
+    await hasNoBarriers(host)
+    await choose(host, 'Rounds −')
+    await choose(host, 'Start Game')
+
+    for (const [i, phone] of phones.entries()) {
+      await isLedTo(phone, NAMES[i] ?? '')
+      await choose(phone, 'Swipe up')
+      await phone.locator('button:focus:not([aria-label])').press('Enter')
+      await choose(phone, "I'm Ready")
     }
-    await everybodyAt(room, '/online/drawing')
-    await Promise.all(room.phones.map((phone) => isLedTo(phone, 'Drawing Mode')))
-    await press(room.host, 'How to Play')
-    await room.host.getByRole('dialog', { name: 'How to Play' }).and(focused(room.host)).waitFor()
-    await room.host.keyboard.press('Escape')
-    await room.host.getByRole('button', { name: 'How to Play' }).and(focused(room.host)).waitFor()
+    await Promise.all(phones.map((phone) => isLedTo(phone, 'Drawing Mode')))
+    await choose(host, 'How to Play')
+    await host.getByRole('dialog', { name: 'How to Play' }).and(focused(host)).waitFor()
+    await host.keyboard.press('Escape')
+    await host.getByRole('button', { name: 'How to Play' }).and(focused(host)).waitFor()
+
+    // Whoever can't draw passes his turn on.
+    await Promise.all(
+      phones.map(async (phone) => {
+        await phone.getByRole('button', { name: 'Done' }).waitFor()
+        if (phone === priya) {
+          await choose(host, 'Pause')
+          await choose(host, 'Resume')
+        }
+        await choose(phone, 'Done')
+      }),
+    )
+    for (const [i, phone] of phones.entries()) {
+      await isLedTo(phone, "Who's the Imposter?")
+      await choose(phone, NAMES[i === 0 ? 1 : 0] ?? '')
+      await hasNoBarriers(phone)
+      await choose(phone, 'Submit Vote')
+    }
+    await Promise.all(phones.map((phone) => isLedTo(phone, /Players Win!|Oops!/)))
 
     for (const hears of ears) {
       const news = await hears()
       expect(new Set(news).size).toBe(news.length)
-      expect(news).toContain('3 of 3 players ready')
-      expect(news.filter((text) => /^Your turn$|'s turn$/.test(text))).toHaveLength(1)
+      expect(news).toEqual(expect.arrayContaining(['3 of 3 players ready', 'Your turn']))
+      expect(news.filter((text) => text.endsWith("'s turn"))).toHaveLength(2)
     }
+    await choose(host, 'Play Again')
+    await isLedTo(host, 'Categories')
+    await Promise.all(phones.slice(1).map((phone) => isLedTo(phone, 'Players')))
   },
   LONG_GAME_MS,
 )

@@ -4,7 +4,7 @@ import type { View } from 'react-native'
 const KEPT_MS = 3000
 
 /** Readers hear what is added to an element that was there before: index.html has one. */
-export function announce(text: string) {
+export function announce(text: string, _mayComeWithScreen?: boolean) {
   const line = document.createElement('p')
   line.textContent = text
   document.getElementById('news')?.append(line)

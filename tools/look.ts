@@ -1,4 +1,5 @@
 // Shows the game as players see it, so that everybody looks at what he builds or writes.
+// It also lists what axe-core finds to bar players who can't see, hear or point well.
 //
 //   npm run look -- de
 // walks every screen in a language at six sizes, keeps the pictures in .look/de/ and lists each text

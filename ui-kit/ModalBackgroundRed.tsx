@@ -1,11 +1,11 @@
 import { GradientView } from './GradientView'
 import { createStyles, useTheme } from './theme'
 
-/** A red glow that fills a sheet. */
+/** A sheet's red ground. It glows behind the title only: smaller letters need it darker. */
 export function ModalBackgroundRed() {
   const { colors } = useTheme()
   const styles = useStyles()
-  const glow = `radial-gradient(ellipse 100% 100% at 50% 4%, ${colors.red300} 0%, ${colors.red400} 100%)`
+  const glow = `radial-gradient(ellipse 100% 22% at 50% 4%, ${colors.red300} 0%, ${colors.red400} 100%)`
   return <GradientView gradient={glow} style={styles.fill} />
 }
 

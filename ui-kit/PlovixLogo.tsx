@@ -2,6 +2,7 @@ import { memo, useId } from 'react'
 import { View } from 'react-native'
 import { SvgXml } from 'react-native-svg'
 import { plovixLogoXml } from './plovixLogoXml'
+import { useHeading } from './useHeading'
 
 const ASPECT_RATIO = 3.5
 
@@ -15,11 +16,12 @@ interface PlovixLogoProps {
 export const PlovixLogo = memo(function PlovixLogo({ width = 120, heading }: PlovixLogoProps) {
   // Ids are global in a browser's page: when one of two logos goes, the other would lose its colours.
   const id = useId()
+  const ref = useHeading(heading !== undefined)
   const xml = plovixLogoXml.replaceAll('id="', `id="${id}`).replaceAll('url(#', `url(#${id}`)
   const logo = <SvgXml aria-hidden xml={xml} width={width} height={width / ASPECT_RATIO} />
   if (!heading) return logo
   return (
-    <View accessible role="heading" aria-label={heading}>
+    <View ref={ref} accessible role="heading" aria-label={heading}>
       {logo}
     </View>
   )

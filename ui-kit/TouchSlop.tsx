@@ -1,7 +1,5 @@
 export interface TouchSlopProps {
   size: number
-  /** To the left and right, where that would reach over a neighbour. */
-  sideways?: number
 }
 
 /** The phone widens a touch area by `hitSlop` alone. */

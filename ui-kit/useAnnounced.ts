@@ -4,7 +4,7 @@ import { announce } from '@/platform/screenReader'
 /** Says a text to screen readers when it appears, and again whenever it changes. */
 export function useAnnounced(text?: string | false) {
   useEffect(() => {
-    if (text) announce(text)
+    if (text) announce(text, true)
   }, [text])
 }
 

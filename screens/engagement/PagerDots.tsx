@@ -8,12 +8,12 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors, withAlpha } from '@/core/palette'
 import { ActiveDotIcon } from '@/ui-kit'
-import { TouchSlop } from '@/ui-kit/TouchSlop'
 
 const DOT_SIZE = 8
 const GAP = 6
-/** Each dot can be hit over its share of the row, and well above and below it. */
-const SLOP = { size: 18, sideways: GAP / 2 }
+const TARGET_WIDTH = 44
+/** The button below takes some of it. */
+const TARGET_HEIGHT = 48
 
 interface PagerDotsProps {
   count: number
@@ -40,18 +40,17 @@ export function PagerDots({ count, progress, onPress }: PagerDotsProps) {
           role="tab"
           aria-selected={index === current}
           aria-label={`${index + 1} / ${count}`}
-          hitSlop={{
-            top: SLOP.size,
-            bottom: SLOP.size,
-            left: SLOP.sideways,
-            right: SLOP.sideways,
-          }}
           onPress={() => onPress(index)}
-          style={styles.dot}
+          style={[
+            styles.target,
+            index === 0 && styles.firstTarget,
+            index === count - 1 && styles.lastTarget,
+          ]}
         >
-          <TouchSlop {...SLOP} />
-          <View style={styles.rest} />
-          <Light index={index} progress={progress} />
+          <View style={styles.dot}>
+            <View style={styles.rest} />
+            <Light index={index} progress={progress} />
+          </View>
         </Pressable>
       ))}
     </View>
@@ -73,7 +72,17 @@ export function lightOf(index: number, position: number): number {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: GAP },
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  // Between two others a dot has only its share of the row; the outer ones reach beyond it.
+  target: {
+    width: DOT_SIZE + GAP,
+    height: TARGET_HEIGHT,
+    marginVertical: (DOT_SIZE - TARGET_HEIGHT) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  firstTarget: { width: TARGET_WIDTH, alignItems: 'flex-end', paddingEnd: GAP / 2 },
+  lastTarget: { width: TARGET_WIDTH, alignItems: 'flex-start', paddingStart: GAP / 2 },
   dot: { width: DOT_SIZE, height: DOT_SIZE, alignItems: 'center', justifyContent: 'center' },
   rest: { width: 6, height: 6, borderRadius: 3, backgroundColor: withAlpha(colors.white, 0.4) },
   light: { position: 'absolute', top: 0, start: 0, pointerEvents: 'none' },

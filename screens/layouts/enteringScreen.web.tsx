@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from 'expo-router'
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
+import './keepFocus'
 import { noticeScreen } from './noticeScreen'
 
 const ENTER = { duration: 220, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' }

@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, rmSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import type { LanguageCode } from '../../core/languages.ts'
+import { findBarriers } from '../lib/axe.ts'
 import { auditTexts } from './audit.ts'
 import type { Texts } from './texts.ts'
 
@@ -33,10 +34,15 @@ export class Film {
     for (const { what, text, look } of await page.evaluate(auditTexts, this.language)) {
       const key = this.texts.keyOf(text)
       const place = [what, text, look].join()
-      if (this.known.has(place)) continue
-      this.known.add(place)
-      this.faults.push(`${name}  ${what}: ${JSON.stringify(text)}${key ? ` (${key})` : ''}`)
+      this.report(name, `${what}: ${JSON.stringify(text)}${key ? ` (${key})` : ''}`, place)
     }
+  }
+
+  /** The same fault at the same place is told once. */
+  report(name: string, fault: string, place = fault) {
+    if (this.known.has(place)) return
+    this.known.add(place)
+    this.faults.push(`${name}  ${fault}`)
   }
 }
 
@@ -54,6 +60,7 @@ export class Camera {
     await page.evaluate('globalThis.__name = (value) => value')
     const [first, ...others] = this.films
     await first.expose(page, name)
+    for (const barrier of await findBarriers(page)) first.report(name, barrier)
     if (!others.length) return
     for (const film of others) {
       await speak(page, film.language)

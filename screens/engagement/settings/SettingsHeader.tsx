@@ -51,6 +51,8 @@ export function SettingsHeader({ title, onBack, onClose }: SettingsHeaderProps) 
 
 const useStyles = createStyles(({ isPhone, headerTopPadding, headerHorizontalPadding }) => ({
   header: {
+    // Its buttons are reached a little over the list, too.
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

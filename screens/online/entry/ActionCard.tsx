@@ -47,7 +47,6 @@ export function ActionCard({
   return (
     <AnimatedPressable
       role="button"
-      aria-label={title}
       onPress={onPress}
       onPressIn={() => {
         triggerVibration()

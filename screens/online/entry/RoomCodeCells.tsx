@@ -37,7 +37,7 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
   return (
     <Pressable
       role="button"
-      aria-label={t('online.room_code')}
+      aria-label={[t('online.room_code'), ...code].join(' ')}
       // Keys reach the field itself.
       tabIndex={-1}
       onPress={onPress}

@@ -111,7 +111,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
           }}
         />
       ) : (
-        <GuestWaits missing={missing} />
+        players.length > 0 && <GuestWaits missing={missing} />
       )}
       {tutorial.source && (
         <TutorialModal visible source={tutorial.source} onClose={tutorial.close} />
@@ -213,7 +213,8 @@ function useJoinNews(players: readonly RoomPlayer[]) {
     const before = new Set(known.current.map(({ uid }) => uid))
     known.current = players
     for (const { uid, name } of players) {
-      if (!before.has(uid)) {
+      // Whoever comes himself finds the others there.
+      if (before.size && !before.has(uid)) {
         announce(`${name}, ${t('online.joined_count', { count: players.length })}`)
       }
     }

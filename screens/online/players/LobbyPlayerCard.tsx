@@ -21,8 +21,9 @@ interface LobbyPlayerCardProps {
   isHost: boolean
   /** Adds the button that removes the player. */
   onKick?: () => void
+  /** Given where players are chosen. */
   selected?: boolean
-  /** Makes the card a choice, unless it is the player's own. */
+  /** Nobody chooses himself. */
   onSelect?: (uid: string) => void
 }
 
@@ -32,7 +33,7 @@ export function LobbyPlayerCard({
   isYou,
   isHost,
   onKick,
-  selected = false,
+  selected,
   onSelect,
 }: LobbyPlayerCardProps) {
   const { t } = useTranslation()
@@ -68,12 +69,14 @@ export function LobbyPlayerCard({
       </FitText>
     </>
   )
-  if (!onSelect || isYou) return <View>{card}</View>
+  if (selected === undefined) return <View>{card}</View>
   return (
     <BouncePressable
-      aria-label={player.name}
+      aria-label={isYou ? `${player.name}, ${t('online.you')}` : player.name}
       {...chosenState(selected)}
-      onPress={() => onSelect(player.uid)}
+      // Who is chosen isn't unavailable, and keeps the focus.
+      disabled={isYou || !(onSelect || selected)}
+      onPress={() => onSelect?.(player.uid)}
     >
       {card}
     </BouncePressable>

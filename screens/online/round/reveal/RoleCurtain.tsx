@@ -111,12 +111,15 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
 function TimeToLook({ deadline }: { deadline: number }) {
   const { timeRemaining } = useSyncedCountdown(deadline)
   return (
-    <CountdownRing
-      secondsLeft={timeRemaining}
-      totalSeconds={REVEAL_ACK_FALLBACK_MS / 1000}
-      color={colors.white}
-      trackColor={withAlpha(colors.white, 0.3)}
-    />
+    // A button whose name changes every second would be read every second.
+    <View aria-hidden>
+      <CountdownRing
+        secondsLeft={timeRemaining}
+        totalSeconds={REVEAL_ACK_FALLBACK_MS / 1000}
+        color={colors.white}
+        trackColor={withAlpha(colors.white, 0.3)}
+      />
+    </View>
   )
 }
 

@@ -4,6 +4,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { IconButton, TrashIcon, UndoIcon } from '@/ui-kit'
+import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** What one can draw with; black at first. */
@@ -20,6 +21,7 @@ export const PALETTE = [
 ] as const
 
 const DIMMED_OPACITY = 0.3
+const SWATCH_FEEDBACK = { pressedScale: 0.8 }
 
 interface ToolbarShellProps {
   children: ReactNode
@@ -80,21 +82,19 @@ export function DrawingToolbar({
         aria-label={t('drawing.color')}
         horizontal
         showsHorizontalScrollIndicator={false}
-        // As high as the bar, so that the touch areas of the colours aren't cut.
         style={styles.palette}
         contentContainerStyle={styles.swatches}
       >
         {PALETTE.map(({ name, ink }) => (
-          <View key={name} style={[styles.swatchPlace, look]}>
-            <IconButton
+          <View key={name} style={look}>
+            <BouncePressable
               role="radio"
               aria-label={t(`drawing.colors.${name}`)}
               aria-checked={ink === color}
-              size={isPhone ? 30 : 42}
-              withVibration={false}
-              pressedScale={0.8}
+              feedback={SWATCH_FEEDBACK}
               disabled={disabled}
               onPress={() => onColorSelect(ink)}
+              style={styles.swatchPlace}
             >
               <View
                 style={[
@@ -103,7 +103,7 @@ export function DrawingToolbar({
                   ink === color && styles.chosenSwatch,
                 ]}
               />
-            </IconButton>
+            </BouncePressable>
           </View>
         ))}
       </ScrollView>
@@ -144,10 +144,16 @@ const useStyles = createStyles(({ isPhone }) => {
     palette: { alignSelf: 'stretch' },
     swatches: {
       flexGrow: 1,
-      alignItems: 'center',
       justifyContent: isPhone ? 'flex-start' : 'center',
     },
-    swatchPlace: { marginEnd: isPhone ? 6 : 10 },
+    // All of the bar that lies nearer to this colour than to another.
+    swatchPlace: {
+      width: isPhone ? 36 : 52,
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 18,
+    },
     swatch: {
       width: swatchSize,
       height: swatchSize,
