@@ -104,4 +104,4 @@ async function workOf(step: () => Promise<unknown>): Promise<number> {
 }
 
 const median = (values: readonly number[]) =>
-  values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)] ?? Infinity
+  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? Infinity
