@@ -1,5 +1,5 @@
-import { Trans } from 'react-i18next'
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
+import { Highlighted } from '@/ui-kit/Highlighted'
 
 interface HighlightedTextProps extends TextProps {
   textKey: string
@@ -10,7 +10,7 @@ interface HighlightedTextProps extends TextProps {
 export function HighlightedText({ textKey, highlight, ...text }: HighlightedTextProps) {
   return (
     <Text {...text}>
-      <Trans i18nKey={textKey} components={{ hl: <Text style={highlight} /> }} />
+      <Highlighted textKey={textKey} style={highlight} />
     </Text>
   )
 }
