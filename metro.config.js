@@ -32,17 +32,26 @@ const UNUSED_BY_ROUTER =
 /** A check that only runs while one develops. */
 const CHECK_OF_VERSIONS = /react-native-reanimated\/scripts\/validate-worklets-version\.js$/
 
-/** A folder with modules that replace the game's own under the same paths: see tools/look/drafts.ts. */
+/**
+ * A folder with modules that replace the game's own under the same paths, or parts of react-native: see
+ * tools/look/drafts.ts and tools/look/letters. They themselves get what they replace.
+ */
 const STAND_INS = process.env.STAND_INS && join(__dirname, process.env.STAND_INS)
+
+function standInFor(file) {
+  const name = relative(__dirname, file).replace(/.*react-native-web.dist.exports/, 'react-native')
+  const path = join(STAND_INS, name)
+  return [path, path.replace(/\.js$/, '.ts'), path.replace(/\.js$/, '.tsx')].find(existsSync)
+}
 
 const config = getDefaultConfig(__dirname)
 const resolve = config.resolver.resolveRequest
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = (resolve ?? context.resolveRequest)(context, name, platform)
-  if (STAND_INS && found.type === 'sourceFile') {
-    const standIn = join(STAND_INS, relative(__dirname, found.filePath))
-    if (existsSync(standIn)) return { type: 'sourceFile', filePath: standIn }
+  if (STAND_INS && found.type === 'sourceFile' && !context.originModulePath.startsWith(STAND_INS)) {
+    const standIn = standInFor(found.filePath)
+    if (standIn) return { type: 'sourceFile', filePath: standIn }
   }
   if (platform !== 'web' || found.type !== 'sourceFile') return found
   if (CHECK_OF_VERSIONS.test(found.filePath)) return context.dev ? found : { type: 'empty' }

@@ -4,6 +4,7 @@
 // walks every screen in a language at six sizes, keeps the pictures in .look/de/ and lists each text
 // that is cut, broken in mid-word or outside. A language needs no complete texts or packs for it, nor
 // to be listed in the game. Only some sizes or parts: npm run look -- de small,phone menu,room
+// letters=1.3 shows the game as the app looks on phones that are set to larger letters.
 // de,fr,it or all in place of a language shows each screen in several on one walk: see tools/look/language.ts.
 // Where letters are boxes, this computer lacks a font for them; players' phones have one.
 //

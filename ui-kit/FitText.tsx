@@ -1,19 +1,17 @@
 import type { ReactNode } from 'react'
-import { Text } from 'react-native'
+import { PixelRatio } from 'react-native'
 import { DEFAULT_MIN_SCALE, type FitTextProps } from './fitTextProps'
-
-/** Lines of a fixed height hold letters up to so many times their size. */
-const LARGEST = 1.5
+import { Text } from './Text'
 
 /** A text that shrinks until it fits its line. */
 export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: FitTextProps) {
   return (
     <Text
-      maxFontSizeMultiplier={LARGEST}
       {...rest}
       numberOfLines={isOneWord(rest.children) ? 1 : lines}
       adjustsFontSizeToFit={true}
-      minimumFontScale={minScale}
+      // Grown letters may shrink as far as others.
+      minimumFontScale={minScale / PixelRatio.getFontScale()}
     />
   )
 }

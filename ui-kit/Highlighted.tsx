@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { type StyleProp, Text, type TextStyle } from 'react-native'
+import type { StyleProp, TextStyle } from 'react-native'
+import { Text } from './Text'
 
 interface HighlightedProps {
   textKey: string

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
+import { CardScroll } from './CardScroll'
 import { Overlay } from './Overlay'
 import { shadow } from './shadow'
+import { Text } from './Text'
 import { createStyles } from './theme'
 
 export interface ModalCardProps {
@@ -29,12 +31,14 @@ export function ModalCard({
   return (
     <Overlay visible={visible} title={title} onClose={onClose} dim={0.5} style={styles.window}>
       <View style={styles.card}>
-        <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>
-          {title}
-        </Text>
-        {message ? (
-          <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
-        ) : null}
+        <CardScroll>
+          <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>
+            {title}
+          </Text>
+          {message ? (
+            <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
+          ) : null}
+        </CardScroll>
         {children}
       </View>
     </Overlay>
@@ -45,6 +49,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   window: { alignItems: 'center', justifyContent: 'center', padding: 36 },
   card: {
     maxWidth: 460,
+    maxHeight: '100%',
     alignItems: 'center',
     padding: 32,
     borderRadius: 30,

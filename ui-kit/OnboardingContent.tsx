@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
+import { areLettersLarge } from './letters'
 import { PrimaryButton } from './PrimaryButton'
 import { useStageSize } from './stageSize'
+import { Text } from './Text'
 import { createStyles } from './theme'
 
-/** The texts bring their own line breaks, which fit from this width on. */
+/** The texts bring their own line breaks, which fit from this width on, and no larger letters. */
 const FULL_SIZE_WIDTH = 390
 /** Below this height, as between the bars of a phone's browser, the picture gets the space around. */
 const ROOMY_HEIGHT = 740
-/** Larger letters would push the button off the screen. */
-const LARGEST = 1.3
 
 export interface OnboardingContentProps {
   renderImage: () => ReactNode
@@ -40,18 +40,11 @@ export function OnboardingContent({
     <View style={styles.page}>
       <View style={[styles.picture, isShort && { marginTop: 24 }]}>{renderImage()}</View>
       <View style={[styles.texts, isShort && { gap: 14 }]}>
-        <Text
-          role="heading"
-          maxFontSizeMultiplier={LARGEST}
-          style={[styles.title, scaled(styles.title)]}
-        >
+        <Text role="heading" style={[styles.title, scaled(styles.title)]}>
           {title}
         </Text>
-        <Text
-          maxFontSizeMultiplier={LARGEST}
-          style={[styles.description, scaled(styles.description)]}
-        >
-          {description}
+        <Text style={[styles.description, scaled(styles.description)]}>
+          {areLettersLarge() ? description.replace(/\s*\n/g, ' ') : description}
         </Text>
       </View>
       <View style={[styles.button, isShort && { paddingTop: 24, paddingBottom: 32 }]}>

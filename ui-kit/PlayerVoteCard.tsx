@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Image, Pressable, Text, View } from 'react-native'
+import { Image, Pressable, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { getCharacterImageSource, getCharacterTheme, SHAPE_ASPECT_RATIO } from '@/core/characters'
 import { colors, fonts, withAlpha } from '@/core/palette'
@@ -8,6 +8,8 @@ import { useVibration } from '@/services/vibration'
 import { chosenState } from './chosenState'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
+import { nameLines } from './letters'
+import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
 import { VoteCheckBadge } from './VoteCheckBadge'
 
@@ -104,7 +106,7 @@ export function PlayerVoteCard({
             gradient={theme.namePillGradient}
             style={[styles.namePill, { borderColor: theme.namePillBorder }]}
           >
-            <FitText minScale={0.45} style={styles.name}>
+            <FitText lines={nameLines()} minScale={0.45} style={styles.name}>
               {player.name}
             </FitText>
           </GradientView>
@@ -134,7 +136,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => ({
     borderRadius: 32,
   },
   namePill: {
-    height: isShort ? 40 : isPhone ? 52 : 64,
+    minHeight: isShort ? 40 : isPhone ? 52 : 64,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,

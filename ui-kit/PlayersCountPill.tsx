@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { UsersAltIcon } from './icons'
+import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
 
 /** How many players a room has. */

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from './FitText'
 import { ImposterIcon, PeopleIcon } from './icons'
 import { useSecretFoot } from './secretFoot'
+import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
 import { WholeWordsText } from './WholeWordsText'
 
@@ -34,7 +35,7 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
       <ImposterIcon size={iconSize} color={colors.red500} />
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
-        <Text maxFontSizeMultiplier={1.5} style={styles.hint}>
+        <Text style={styles.hint}>
           {t('role_reveal.hint')}: {hint}
         </Text>
       ) : null}

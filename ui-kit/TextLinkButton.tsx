@@ -1,5 +1,6 @@
-import { Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import { Text } from './Text'
 import { TouchSlop } from './TouchSlop'
 import { createStyles } from './theme'
 

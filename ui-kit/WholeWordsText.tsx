@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { useLargestScale } from './letters'
+import { Text } from './Text'
 
 /** Room for the longest word, so that it is measured in one piece. */
 const NO_LIMIT = 10_000
 /** Sizes are rounded: a word that fits exactly may still break. */
 const SAFE_SHARE = 0.99
-/** It is large by itself. Grown more, it would reach under the lifted curtain. */
-const LARGEST = 1.3
 
 interface WholeWordsTextProps {
   children: string
@@ -15,11 +15,12 @@ interface WholeWordsTextProps {
 
 /** A text that wraps between words only, and shrinks just enough for a word wider than its line. */
 export function WholeWordsText({ children, style }: WholeWordsTextProps) {
+  const largest = useLargestScale(style)
   const [lineWidth, setLineWidth] = useState<number>()
   const [measured, setMeasured] = useState({ text: '', width: 0 })
   const { fontSize = 14, lineHeight = fontSize * 1.2 } = StyleSheet.flatten(style)
   const scale =
-    lineWidth && measured.width > lineWidth ? (lineWidth / measured.width) * SAFE_SHARE : 1
+    lineWidth && measured.width >= lineWidth ? (lineWidth / measured.width) * SAFE_SHARE : 1
   return (
     <View
       style={styles.line}
@@ -28,7 +29,6 @@ export function WholeWordsText({ children, style }: WholeWordsTextProps) {
       {measured.text !== children && (
         <View aria-hidden style={styles.measure}>
           <Text
-            maxFontSizeMultiplier={LARGEST}
             style={style}
             onLayout={({ nativeEvent }) =>
               setMeasured({ text: children, width: nativeEvent.layout.width })
@@ -39,7 +39,8 @@ export function WholeWordsText({ children, style }: WholeWordsTextProps) {
         </View>
       )}
       <Text
-        maxFontSizeMultiplier={LARGEST}
+        // As measured: by itself a smaller size would grow more.
+        maxFontSizeMultiplier={largest}
         style={[style, { fontSize: fontSize * scale, lineHeight: lineHeight * scale }]}
       >
         {children}

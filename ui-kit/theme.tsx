@@ -17,6 +17,9 @@ const SHORT_BELOW = 700
 /** Phones on their side. */
 const LOW_BELOW = 480
 const LIST_EXTRA_INSET = 24
+/** A window of 384 × 840 has room for letters that are 8 points larger. */
+const LETTERS_TO_WIDTH = 1 / 48
+const LETTERS_TO_HEIGHT = 1 / 105
 
 export interface Theme {
   readonly isTablet: boolean
@@ -30,6 +33,11 @@ export interface Theme {
   readonly headerHorizontalPadding: number
   readonly headerTopPadding: number
   readonly listHorizontalPadding: number
+  /**
+   * Points by which letters grow at most on a phone that is set to large ones: what the screens have
+   * room for. Big letters need it least.
+   */
+  readonly letterGrowth: number
   readonly colors: Palette
   /** The language decides on some families, since no bold face has all scripts. */
   readonly faces: Faces
@@ -69,6 +77,7 @@ export function buildTheme(
     headerTopPadding:
       isShort && topInset === 0 ? HEADER_TOP_IN_SHORT_WINDOW : Math.max(topInset, HEADER_MIN_TOP),
     listHorizontalPadding: isTablet ? horizontalPadding + LIST_EXTRA_INSET : horizontalPadding,
+    letterGrowth: Math.min(width * LETTERS_TO_WIDTH, height * LETTERS_TO_HEIGHT),
     colors,
     faces,
   }

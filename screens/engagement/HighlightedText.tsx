@@ -1,5 +1,6 @@
-import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native'
+import type { StyleProp, TextProps, TextStyle } from 'react-native'
 import { Highlighted } from '@/ui-kit/Highlighted'
+import { Text } from '@/ui-kit/Text'
 
 interface HighlightedTextProps extends TextProps {
   textKey: string

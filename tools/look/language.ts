@@ -32,6 +32,10 @@ const EVERYTHING = {
   },
 }
 
+/** For phones whose owners want larger letters: the game as the app shows it to them. */
+const LETTERS = /^letters=([\d.]+)$/
+const LARGE_LETTERS = { standIns: 'tools/look/letters', webDir: 'dist/look-letters' }
+
 /** A walk waits for what it presses, but not for what never comes. */
 const PATIENCE_MS = 20_000
 
@@ -74,7 +78,9 @@ async function look(
   choices: readonly string[],
   build: () => string,
 ) {
-  const chosen = choices.flatMap((choice) => choice.split(','))
+  const words = choices.flatMap((choice) => choice.split(','))
+  const chosen = words.filter((word) => !LETTERS.test(word))
+  const letters = words.map((word) => LETTERS.exec(word)?.[1]).find(Boolean)
   const sizes = chosenOf(SIZES, chosen)
   const parts = chosenOf(PARTS, chosen)
   const unknown = chosen.filter((name) => !(name in SIZES) && !(name in PARTS))
@@ -87,13 +93,25 @@ async function look(
   }
 
   const [[language, texts], ...others] = spoken
-  const game = await startGame({ webDir: build(), config: EVERYTHING })
+  const game = await startGame({
+    webDir: letters ? buildWeb(LARGE_LETTERS) : build(),
+    config: EVERYTHING,
+  })
   const faults: string[] = []
   await Promise.all(
     sizes.map(async ([size, viewport]) => {
-      const film = ([code, itsTexts]: Spoken) => new Film(`.look/${code}/${size}`, code, itsTexts)
+      const folder = letters ? `${size}-letters-${letters}` : size
+      const film = ([code, itsTexts]: Spoken) => new Film(`.look/${code}/${folder}`, code, itsTexts)
       const camera = new Camera([film(spoken[0]), ...others.map(film)])
-      const phone = phonesOf(game, language, viewport, !others.length)
+      const phone = phonesOf(
+        game,
+        { viewport, locale: language },
+        {
+          // Without a chosen language the game follows the browser's, which may change.
+          ...(!others.length && { '@imposter_language': language }),
+          ...(letters && { letters }),
+        },
+      )
       for (const [name, walk] of parts) {
         await camera.part(name, () => walk({ camera, texts, language, phone }))
       }
@@ -135,19 +153,18 @@ function buildInLanguage(language: LanguageCode, texts: Texts) {
   return buildWeb({ standIns, webDir: `dist/look-${language}` })
 }
 
-/** Without a chosen language the game follows the browser's, which may change. */
 function phonesOf(
   game: Game,
-  language: LanguageCode,
-  viewport: BrowserContextOptions['viewport'],
-  isChosen: boolean,
+  options: BrowserContextOptions,
+  known: Readonly<Record<string, string>>,
 ) {
   return async (stored: Readonly<Record<string, string>> = {}, route = '/') => {
-    const known = { ...(isChosen && { '@imposter_language': language }), ...stored }
-    const localStorage = Object.entries(known).map(([name, value]) => ({ name, value }))
+    const localStorage = Object.entries({ ...known, ...stored }).map(([name, value]) => ({
+      name,
+      value,
+    }))
     const page = await game.phone(route, {
-      viewport,
-      locale: language,
+      ...options,
       storageState: { cookies: [], origins: [{ origin: game.url, localStorage }] },
     })
     page.setDefaultTimeout(PATIENCE_MS)

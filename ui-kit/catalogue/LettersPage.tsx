@@ -1,6 +1,6 @@
-import { Text } from 'react-native'
 import { colors, fonts } from '@/core/palette'
 import { PrimaryButton } from '../PrimaryButton'
+import { Text } from '../Text'
 import { Shelf } from './Shelf'
 
 const SAMPLES = {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
+import { Text } from '../Text'
 import { createStyles } from '../theme'
 
 /** One kind of piece, side by side in its states. */

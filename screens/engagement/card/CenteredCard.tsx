@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { colors } from '@/core/palette'
 import { ModalCloseButton } from '@/ui-kit'
+import { CardScroll } from '@/ui-kit/CardScroll'
 import { Overlay } from '@/ui-kit/Overlay'
 import { shadow } from '@/ui-kit/shadow'
 import { createStyles } from '@/ui-kit/theme'
@@ -31,7 +32,7 @@ export function CenteredCard({
     <Overlay {...overlay} onClose={() => onClose?.()} closesOnTap={false} style={styles.window}>
       <Animated.View style={[styles.card, { width }, cardStyle]}>
         {onClose && <ModalCloseButton card onPress={onClose} />}
-        {children}
+        <CardScroll contentContainerStyle={styles.content}>{children}</CardScroll>
       </Animated.View>
     </Overlay>
   )
@@ -40,11 +41,14 @@ export function CenteredCard({
 const useStyles = createStyles(({ isPhone }) => ({
   window: { alignItems: 'center', justifyContent: 'center' },
   card: {
-    alignItems: 'center',
-    padding: isPhone ? 24 : 32,
-    paddingTop: isPhone ? 32 : 40,
+    maxHeight: '100%',
     borderRadius: 36,
     backgroundColor: colors.violet900,
     ...shadow(colors.black, 8, 12, 0.3),
+  },
+  content: {
+    alignItems: 'center',
+    padding: isPhone ? 24 : 32,
+    paddingTop: isPhone ? 32 : 40,
   },
 }))

@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { useVibration } from '@/services/vibration'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import type { CrossPromoApp } from './crossPromo'
 

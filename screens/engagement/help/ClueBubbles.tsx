@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { colors, fonts } from '@/core/palette'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 const RADIUS = 13.5

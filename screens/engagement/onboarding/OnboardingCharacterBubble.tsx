@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { colors, fonts } from '@/core/palette'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { OnboardingCharacter } from './OnboardingCharacter'
 
@@ -30,7 +31,9 @@ export function OnboardingCharacterBubble() {
                 style={styles.picture}
               />
               <View style={styles.aboveTail}>
-                <Text style={styles.text}>{t('onboarding.gameplay_bubble')}</Text>
+                <Text allowFontScaling={false} style={styles.text}>
+                  {t('onboarding.gameplay_bubble')}
+                </Text>
               </View>
             </View>
           </View>

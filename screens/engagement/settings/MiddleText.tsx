@@ -1,4 +1,5 @@
-import { Text, type TextProps } from 'react-native'
+import type { TextProps } from 'react-native'
+import { Text } from '@/ui-kit/Text'
 
 export interface MiddleTextProps extends TextProps {
   children: string

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
+import { Text } from '@/ui-kit/Text'
 import type { MiddleTextProps } from './MiddleText'
 
 const KEPT_AT_END = 8

@@ -85,10 +85,11 @@ export function ActionCard({
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   card: {
-    height: isPhone ? 176 : 216,
+    minHeight: isPhone ? 176 : 216,
     flexDirection: 'row',
     alignItems: 'center',
     gap: isPhone ? 10 : 20,
+    paddingVertical: 12,
     paddingEnd: isPhone ? 14 : 24,
     borderWidth: 3,
     borderRadius: 34,

@@ -39,6 +39,7 @@ export function NameField(props: NameFieldProps) {
       returnKeyType="done"
       blurOnSubmit={false}
       selectionColor={colors.yellow600}
+      maxFontSizeMultiplier={1.2}
       style={[styles.field, NO_FOCUS_RING]}
     />
   )

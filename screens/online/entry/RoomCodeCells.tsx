@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, Text, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -14,6 +14,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import { ROOM_CODE_LENGTH } from '@/services/roomCodes'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 const BLINK = { duration: 500 }

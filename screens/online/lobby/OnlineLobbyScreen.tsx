@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, Text, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -24,6 +24,7 @@ import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useLeaveRoom } from '../actions/useLeaveRoom'
 import { useRoomAction } from '../actions/useRoomAction'
@@ -258,7 +259,14 @@ function useLobbyViewed(isHost: boolean, playersCount: number) {
 }
 
 const useStyles = createStyles(
-  ({ colors, isPhone, headerTopPadding, headerHorizontalPadding, listHorizontalPadding }) => ({
+  ({
+    colors,
+    isPhone,
+    isShort,
+    headerTopPadding,
+    headerHorizontalPadding,
+    listHorizontalPadding,
+  }) => ({
     header: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -277,7 +285,7 @@ const useStyles = createStyles(
       marginTop: 24,
       marginBottom: 22,
     },
-    compactHeading: { marginTop: 14, marginBottom: 16 },
+    compactHeading: { marginTop: isShort ? 8 : 14, marginBottom: 16 },
     count: {
       flexDirection: 'row',
       alignItems: 'center',

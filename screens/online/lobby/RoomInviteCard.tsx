@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import Animated, {
   Easing,
   FadeInDown,
@@ -18,6 +18,8 @@ import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { ShareUploadIcon } from '@/ui-kit/icons'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
+import { Text } from '@/ui-kit/Text'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -33,6 +35,8 @@ const HIDDEN_AT = 90
 const LABEL_APPEARS = FadeInDown.duration(200)
 const LABEL_LEAVES = FadeOutUp.duration(140)
 const CODE_SLOP = 8
+/** The smallest phones show a smaller code, so that the players' names stand clear of the button. */
+const SMALL_QR = { least: 96, most: 128, besides: 464 }
 
 interface RoomInviteCardProps {
   code: string
@@ -45,12 +49,14 @@ interface RoomInviteCardProps {
 /** The poster of the party: the fox holds up the room's code, to be read and scanned across a table. */
 export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCardProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const { isCopied, copy } = useCopiedCode(code)
   useAnnounced(isCopied && t('online.code_copied'))
-  const headroom = isCompact ? 14 : isPhone ? 66 : 80
+  const { height } = useStageSize()
+  const smallQr = Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
+  const headroom = isShort ? 8 : isCompact ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
     <Animated.View style={[styles.place, place]}>
@@ -62,7 +68,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
         style={[styles.hand, styles.rightHand]}
       />
       <View style={styles.card}>
-        <InviteQrCode link={link} size={isCompact ? 128 : isPhone ? 155 : 188} />
+        <InviteQrCode link={link} size={isCompact ? smallQr : isPhone ? 155 : 188} />
         <View style={styles.panel}>
           <View style={styles.codeArea}>
             <CodeLabel text={t(isCopied ? 'online.code_copied' : 'online.room_code')} />
@@ -76,7 +82,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
               style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
-              <Text aria-hidden style={styles.code}>
+              <Text aria-hidden allowFontScaling={false} style={styles.code}>
                 {code}
               </Text>
             </BouncePressable>
@@ -139,7 +145,7 @@ function CodeLabel({ text }: { text: string }) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   place: { alignSelf: 'center', width: isPhone ? 283 : 340 },
   fox: {
     position: 'absolute',
@@ -158,8 +164,8 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   rightHand: { right: isPhone ? -30 : -36, transform: [{ rotate: '-90deg' }] },
   card: {
     alignItems: 'center',
-    gap: 16,
-    paddingTop: 18,
+    gap: isShort ? 10 : 16,
+    paddingTop: isShort ? 14 : 18,
     paddingBottom: 10,
     paddingHorizontal: 10,
     borderRadius: 34,

@@ -1,8 +1,9 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
 import { fonts } from '@/core/palette'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const STROKE_WIDTH = 3
@@ -53,7 +54,11 @@ export const CountdownRing = memo(function CountdownRing({
           )}
         </Svg>
       </View>
-      <Text numberOfLines={1} style={[styles.seconds, { color, fontSize: size * scale }]}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[styles.seconds, { color, fontSize: size * scale }]}
+      >
         {secondsLeft}
         <Text style={{ fontSize: (size - 1) * scale }}>{unit}</Text>
       </Text>

@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, Text, View } from 'react-native'
+import { Image, type ImageSourcePropType, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { fonts } from '@/core/palette'
 import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { CardScroll } from '@/ui-kit/CardScroll'
 import { FitText } from '@/ui-kit/FitText'
+import { areLettersLarge } from '@/ui-kit/letters'
 import { Overlay } from '@/ui-kit/Overlay'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 
@@ -87,7 +90,7 @@ export function ImageConfirmModal({
       <Animated.View style={[styles.card, slideStyle]}>
         <View style={styles.explanation}>
           <Illustration image={image} layout={imageLayout} />
-          <View style={styles.texts}>
+          <CardScroll contentContainerStyle={styles.texts}>
             <FitText
               role="heading"
               lines={title.length > LONGEST_ON_ONE_LINE ? 2 : 1}
@@ -96,9 +99,11 @@ export function ImageConfirmModal({
             >
               {title}
             </FitText>
-            <Text style={[styles.message, { maxWidth: messageMaxWidth }]}>{message}</Text>
+            <Text style={[styles.message, !areLettersLarge() && { maxWidth: messageMaxWidth }]}>
+              {message}
+            </Text>
             {badge}
-          </View>
+          </CardScroll>
         </View>
         <View style={styles.buttons}>
           <PrimaryButton
@@ -152,6 +157,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   window: { alignItems: 'center', justifyContent: 'center' },
   card: {
     width: isPhone ? 300 : 360,
+    maxHeight: '100%',
     alignItems: 'center',
     gap: 26,
     padding: 17,
@@ -159,8 +165,8 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     backgroundColor: colors.violet950,
     ...shadow(colors.black, 8, 12, 0.35),
   },
-  explanation: { alignItems: 'center', gap: 20, maxWidth: '100%' },
-  texts: { alignItems: 'center', gap: 12, alignSelf: 'stretch' },
+  explanation: { flexShrink: 1, alignItems: 'center', gap: 20, maxWidth: '100%' },
+  texts: { alignItems: 'center', gap: 12 },
   title: {
     maxWidth: '100%',
     color: colors.white,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, Text, type TextProps, View, type ViewStyle } from 'react-native'
+import { type StyleProp, type TextProps, View, type ViewStyle } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 export function OnlineHeaderTitle({ style, ...rest }: TextProps) {

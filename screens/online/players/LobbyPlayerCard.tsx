@@ -6,6 +6,7 @@ import { CharacterAvatar, CloseIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
+import { nameLines } from '@/ui-kit/letters'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { PlayerBadge } from './PlayerBadge'
@@ -35,7 +36,7 @@ export function LobbyPlayerCard({
   onSelect,
 }: LobbyPlayerCardProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
   const styles = useStyles()
   const card = (
     <>
@@ -62,7 +63,7 @@ export function LobbyPlayerCard({
           <PlayerBadge isYou={isYou} isHost={isHost} />
         </View>
       </View>
-      <FitText minScale={0.6} style={styles.name}>
+      <FitText lines={isShort ? 2 : nameLines()} minScale={0.6} style={styles.name}>
         {player.name}
       </FitText>
     </>

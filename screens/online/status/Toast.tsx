@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
   FadeIn,
@@ -13,8 +13,9 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import { fonts, withAlpha } from '@/core/palette'
-import { lineLimit } from '@/ui-kit/lineLimit'
+import { lineLimit } from '@/ui-kit/letters'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
 

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { ScrollView, Text, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
@@ -7,8 +7,10 @@ import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
-import { lineLimit } from '@/ui-kit/lineLimit'
+import { FitText } from '@/ui-kit/FitText'
+import { lineLimit } from '@/ui-kit/letters'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
@@ -65,9 +67,7 @@ export const AnswerRow = memo(function AnswerRow({
         />
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, { color: namePillBorder }]}>
-          {player.name}
-        </Text>
+        <FitText style={[styles.name, { color: namePillBorder }]}>{player.name}</FitText>
         <Text numberOfLines={lineLimit(2)} style={styles.answer}>
           {answer}
         </Text>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   cancelAnimation,
   Easing,
@@ -12,6 +12,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { PlovixLogo } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { QuestionBubblesIcon } from '@/ui-kit/icons'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** The longest question takes fewer; a long word gets smaller letters on a narrow phone. */
@@ -21,7 +22,13 @@ export function QuestionCard({ question }: { question: string }) {
           <Text style={styles.label}>{t('questions.question_label')}</Text>
         </View>
       )}
-      <FitText role="heading" lines={MOST_LINES} style={styles.question}>
+      <FitText
+        role="heading"
+        lines={MOST_LINES}
+        // The answers need the room.
+        allowFontScaling={!isShort}
+        style={styles.question}
+      >
         {question}
       </FitText>
     </View>

@@ -35,7 +35,7 @@ export const SharedPaper = memo(function SharedPaper({
   const styles = useStyles()
   const { triggerVibration } = useVibration()
   const canvas = useRef<DrawingCanvasHandle>(null)
-  const [color, setColor] = useState<string>(PALETTE[0])
+  const [color, setColor] = useState<string>(PALETTE[0].ink)
   const { toastStyle, toolsStyle, buttonsStyle, playEntrance, dismissToast } =
     useDrawingAnimations()
   useEffect(playEntrance, [playEntrance])

@@ -1,9 +1,10 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, Text, TextInput, View } from 'react-native'
+import { Pressable, TextInput, View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { countGraphemes } from './graphemes'
 import { MAX_ANSWER_GRAPHEMES, useAnswerText } from './useAnswerText'
@@ -57,6 +58,8 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             returnKeyType="done"
             cursorColor={caretColor}
             selectionColor={caretColor}
+            // The invitation to answer just fits.
+            maxFontSizeMultiplier={text ? 1.3 : 1}
             style={[styles.input, !text && styles.empty, caretAlone]}
           />
           <Text style={[styles.counter, count >= MAX_ANSWER_GRAPHEMES && styles.full]}>

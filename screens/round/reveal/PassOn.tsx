@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
-import { Text } from 'react-native'
 import { fonts } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { PrimaryButton } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 interface PassOnProps {

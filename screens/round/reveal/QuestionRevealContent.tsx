@@ -13,7 +13,13 @@ export function QuestionRevealContent({ question }: { question: string }) {
   return (
     <View style={[styles.card, { paddingBottom }]}>
       <QuestionBubblesIcon size={isShort ? 44 : isPhone ? 60 : 72} color={colors.purple700} />
-      <FitText lines={5} minScale={0.6} maxFontSizeMultiplier={1.3} style={styles.question}>
+      <FitText
+        lines={5}
+        minScale={0.6}
+        // In low windows the curtain uncovers just so many lines.
+        allowFontScaling={!isShort}
+        style={styles.question}
+      >
         {question}
       </FitText>
     </View>

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
-import { createStyles } from '@/ui-kit/theme'
+import { Text } from '@/ui-kit/Text'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 import { AnswerList, AnswerRow } from '../discussion/AnswerList'
 import { useQuestionAnswers } from '../discussion/answers'
 import { QuestionCard } from '../discussion/QuestionCard'
@@ -9,12 +10,13 @@ import type { Voting } from './useVoting'
 
 /** The suspects with what they answered. */
 export function AnswersBallot({ voting }: { voting: Voting }) {
+  const { isShort } = useTheme()
   const styles = useStyles()
   const question = useAppSelector((state) => state.game.currentSecretWord)
   const answers = useQuestionAnswers()
   return (
     <View style={styles.column}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" allowFontScaling={!isShort} style={styles.title}>
         {voting.votingTitle}
       </Text>
       <QuestionCard question={question} />

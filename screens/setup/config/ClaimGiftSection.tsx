@@ -1,9 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { HapticFeedbackType } from '@/services/vibration'
 import { AnimatedCard, DashedBorder } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
+import { rowGap } from './ConfigRow'
 
 /** The mystery twist as a gift that nobody has opened yet. */
 export function ClaimGiftSection({ onPress }: { onPress: () => void }) {
@@ -25,11 +27,12 @@ export function ClaimGiftSection({ onPress }: { onPress: () => void }) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   card: {
     minHeight: 120,
+    marginBottom: rowGap({ isShort }),
     marginHorizontal: 24,
-    paddingVertical: 16,
+    paddingVertical: isShort ? 10 : 16,
     paddingHorizontal: 22,
     borderRadius: 30,
     backgroundColor: colors.violet900,
@@ -43,5 +46,10 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontSize: isPhone ? 14 : 15,
     lineHeight: isPhone ? 19 : 21,
   },
-  gift: { width: isPhone ? 80 : 100, height: isPhone ? 80 : 100, marginTop: -4, marginBottom: 4 },
+  gift: {
+    width: isShort ? 60 : isPhone ? 80 : 100,
+    height: isShort ? 60 : isPhone ? 80 : 100,
+    marginTop: -4,
+    marginBottom: 4,
+  },
 }))

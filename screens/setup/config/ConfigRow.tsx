@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, type Theme } from '@/ui-kit/theme'
 
-/** Free space below every row and card. */
-export const ROW_GAP = 16
+/** Free space below every row and card. On short phones the last row comes into view with less. */
+export const rowGap = ({ isShort }: Pick<Theme, 'isShort'>) => (isShort ? 10 : 16)
 
 /** One setting: its name and the control that changes it. */
 export function ConfigRow({ label, children }: { label: string; children: ReactNode }) {
@@ -24,7 +24,7 @@ export function ConfigRow({ label, children }: { label: string; children: ReactN
 export const useConfigStyles = createStyles(({ colors, isPhone, isShort }) => ({
   frame: {
     marginHorizontal: 24,
-    marginBottom: ROW_GAP,
+    marginBottom: rowGap({ isShort }),
     borderWidth: 2,
     borderColor: colors.rose400,
     backgroundColor: withAlpha(colors.violet950, 0.6),

@@ -21,7 +21,7 @@ import type { OnceGuard } from '@/ui-kit/useOnce'
 import { HowToPlayModal } from '../../engagement'
 import { GiftUnlock } from '../gift/GiftUnlock'
 import { CombinedConfigList, type CombinedConfigListProps } from './CombinedConfigList'
-import { ROW_GAP } from './ConfigRow'
+import { rowGap } from './ConfigRow'
 import { FriendsAtFoot } from './FriendsAtFoot'
 import { ModeHeader } from './ModeHeader'
 import { useMysteryTwist } from './useMysteryTwist'
@@ -52,7 +52,8 @@ export function ConfigurationPage({
   action,
 }: ConfigurationPageProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const theme = useTheme()
+  const { isPhone } = theme
   const styles = useStyles()
   const isFocused = useIsFocused()
   const screen = useRef<View>(null)
@@ -108,7 +109,7 @@ export function ConfigurationPage({
           showsVerticalScrollIndicator={false}
           style={SOFT_TOP}
           onContentSizeChange={(_width, height) => setRowsHeight(height - spaceBelowRows)}
-          contentContainerStyle={[styles.list, { paddingBottom: spaceBelowRows - ROW_GAP }]}
+          contentContainerStyle={[styles.list, { paddingBottom: spaceBelowRows - rowGap(theme) }]}
         >
           <CombinedConfigList
             imposterCount={settings.imposterCount}

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Image, Text, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { CTA_GRADIENT, CTA_RIM_GRADIENT, fonts, withAlpha } from '@/core/palette'
 import { HapticFeedbackType } from '@/services/vibration'
 import { AnimatedCard } from '@/ui-kit'
@@ -8,6 +8,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { Highlighted } from '@/ui-kit/Highlighted'
 import { GiftIcon } from '@/ui-kit/icons'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 const PILL_RIM = { colors: CTA_RIM_GRADIENT }
@@ -22,7 +23,7 @@ export function FreeGiftCard({ onPress }: { onPress: () => void }) {
       <View style={styles.column}>
         <View style={styles.titleLine}>
           <GiftIcon size={21} />
-          <FitText minScale={0.8} style={styles.title}>
+          <FitText minScale={0.6} style={styles.title}>
             <Highlighted textKey="combined_menu.gift_title" style={styles.highlight} />
           </FitText>
         </View>

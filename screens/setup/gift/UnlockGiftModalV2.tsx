@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, Text, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -20,6 +20,7 @@ import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { useSceneControl } from '@/ui-kit/scenes/sceneControl'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { BlurredBackdrop } from './BlurredBackdrop'
 import type { UnlockGiftModalProps } from './UnlockGiftModal'

@@ -49,7 +49,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    paddingHorizontal: 6,
+    paddingHorizontal: 3,
     borderRadius: RADIUS,
     backgroundColor: withAlpha(colors.violet950, 0.6),
   },

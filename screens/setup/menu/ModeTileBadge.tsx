@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { GradientView } from '@/ui-kit/GradientView'
 import { SparkleIcon } from '@/ui-kit/icons'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { SELECT_TIMING, TILE_HEIGHTS } from './selectTiming'
 

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { useVibration } from '@/services/vibration'
 import { DashedBorder, PlusIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { BUTTON_PRESS_FEEDBACK, usePressFeedback } from '@/ui-kit/usePressFeedback'
 

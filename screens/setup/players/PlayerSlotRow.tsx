@@ -1,12 +1,13 @@
 import type { Ref } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, TextInput, View } from 'react-native'
+import { TextInput, View } from 'react-native'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { CloseIcon, IconButton } from '@/ui-kit'
 import { shadow } from '@/ui-kit/shadow'
 import { useStageSize } from '@/ui-kit/stageSize'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 // The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
@@ -67,6 +68,8 @@ export function PlayerSlotRow({
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}
         onBlur={onBlur}
+        // The longest name just fits.
+        allowFontScaling={false}
         style={[styles.name, width < NARROW_BELOW && styles.smallName, NO_FOCUS_RING]}
       />
       {onRemove && (

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { Directed } from '../../Directed'
 

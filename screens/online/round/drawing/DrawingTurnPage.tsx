@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { type DrawingTurn, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
@@ -15,6 +15,7 @@ import { PauseOverlay } from '@/screens/round/shared/drawing/PauseOverlay'
 import { StartToast, useStartToast } from '@/screens/round/shared/drawing/StartToast'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useIsTimeUp } from '../../actions/useSyncedCountdown'
 import type { SubmitTrigger } from './DrawerTurn'
@@ -37,7 +38,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const host = useHostControls(turn)
   const offline = useAppSelector((state) => state.room.reconnecting)
   const canvas = useRef<DrawingCanvasHandle>(null)
-  const [color, setColor] = useState<string>(PALETTE[0])
+  const [color, setColor] = useState<string>(PALETTE[0].ink)
   const [area, setArea] = useState({ width: 0, height: 0 })
 
   const isMyTurn = turn.uid === myUid

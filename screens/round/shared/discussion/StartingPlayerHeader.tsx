@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text } from 'react-native'
 import Animated, { FadeOut } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
 

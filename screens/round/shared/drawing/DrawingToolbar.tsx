@@ -8,15 +8,15 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** What one can draw with; black at first. */
 export const PALETTE = [
-  colors.black,
-  colors.rose600,
-  colors.orange200,
-  colors.yellow400,
-  colors.green500,
-  colors.teal500,
-  colors.blue400,
-  colors.indigo400,
-  colors.pink700,
+  { name: 'black', ink: colors.black },
+  { name: 'red', ink: colors.rose600 },
+  { name: 'orange', ink: colors.orange200 },
+  { name: 'yellow', ink: colors.yellow400 },
+  { name: 'green', ink: colors.green500 },
+  { name: 'turquoise', ink: colors.teal500 },
+  { name: 'blue', ink: colors.blue400 },
+  { name: 'purple', ink: colors.indigo400 },
+  { name: 'pink', ink: colors.pink700 },
 ] as const
 
 const DIMMED_OPACITY = 0.3
@@ -76,29 +76,31 @@ export function DrawingToolbar({
         </>
       )}
       <ScrollView
+        role="radiogroup"
+        aria-label={t('drawing.color')}
         horizontal
         showsHorizontalScrollIndicator={false}
         // As high as the bar, so that the touch areas of the colours aren't cut.
         style={styles.palette}
         contentContainerStyle={styles.swatches}
       >
-        {PALETTE.map((swatch, index) => (
-          <View key={swatch} style={[styles.swatchPlace, look]}>
+        {PALETTE.map(({ name, ink }) => (
+          <View key={name} style={[styles.swatchPlace, look]}>
             <IconButton
               role="radio"
-              aria-label={`${t('drawing.color')} ${index + 1}`}
-              aria-checked={swatch === color}
+              aria-label={t(`drawing.colors.${name}`)}
+              aria-checked={ink === color}
               size={isPhone ? 30 : 42}
               withVibration={false}
               pressedScale={0.8}
               disabled={disabled}
-              onPress={() => onColorSelect(swatch)}
+              onPress={() => onColorSelect(ink)}
             >
               <View
                 style={[
                   styles.swatch,
-                  { backgroundColor: swatch },
-                  swatch === color && styles.chosenSwatch,
+                  { backgroundColor: ink },
+                  ink === color && styles.chosenSwatch,
                 ]}
               />
             </IconButton>

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { PauseIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
 

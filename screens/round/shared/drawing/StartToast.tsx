@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Text, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import Animated, {
   type AnimatedStyle,
   ReduceMotion,
@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { HandDrawIcon } from '@/ui-kit'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 // With reduced motion it has to stand as long: nothing else says who begins.
@@ -47,14 +48,20 @@ interface StartToastProps {
 /** Says over the empty paper who begins, and with what. One can draw right through it. */
 export function StartToast({ name, subtitle, style }: StartToastProps) {
   const { t } = useTranslation()
-  const { isPhone } = useTheme()
+  const { isPhone, isShort } = useTheme()
+  // There the paper is no larger than the card.
+  const grows = !isShort
   const styles = useStyles()
   return (
     <View style={styles.layer}>
       <Animated.View style={[styles.card, style]}>
         <HandDrawIcon size={isPhone ? 50 : 60} />
-        <Text style={styles.title}>{t('drawing.starts', { name })}</Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
+        <Text allowFontScaling={grows} style={styles.title}>
+          {t('drawing.starts', { name })}
+        </Text>
+        <Text allowFontScaling={grows} style={styles.subtitle}>
+          {subtitle}
+        </Text>
       </Animated.View>
     </View>
   )

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { MysteryTwistType } from '@/core/modes'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
@@ -7,6 +7,7 @@ import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { shadow } from '@/ui-kit/shadow'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
 /** A fan of three: later ones lie over earlier ones. */

@@ -1,11 +1,13 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { nameLines } from '@/ui-kit/letters'
 import { shadow } from '@/ui-kit/shadow'
-import { createStyles } from '@/ui-kit/theme'
+import { Text } from '@/ui-kit/Text'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const PADDING = 16
 const GAP = 8
@@ -26,6 +28,7 @@ export function ResultsImposterCard({
   shadowOpacity,
 }: ResultsImposterCardProps) {
   const { t } = useTranslation()
+  const { isShort } = useTheme()
   const styles = useStyles()
   const card = [
     styles.card,
@@ -41,7 +44,7 @@ export function ResultsImposterCard({
         </View>
         <View style={styles.texts}>
           <Text style={styles.role}>{t('results.imposter_role')}</Text>
-          <FitText minScale={0.45} style={styles.name}>
+          <FitText lines={isShort ? 1 : nameLines()} minScale={0.45} style={styles.name}>
             {single.name}
           </FitText>
         </View>
@@ -57,7 +60,7 @@ export function ResultsImposterCard({
             <View style={styles.cellPortrait}>
               <CharacterAvatar characterImageName={player.characterImageName} />
             </View>
-            <FitText minScale={0.7} style={styles.cellName}>
+            <FitText lines={nameLines()} minScale={0.7} style={styles.cellName}>
               {player.name}
             </FitText>
           </View>

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { MysteryTwistType } from '@/core/modes'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { ResultsTheme } from './resultsThemes'
 

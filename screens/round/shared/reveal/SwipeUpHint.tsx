@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
 import { useStageSize } from '@/ui-kit/stageSize'
+import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { liftWithoutFinger } from './liftWithoutFinger'
 import { SwipeHint } from './SwipeHint'
@@ -58,7 +59,9 @@ export function SwipeUpHint({
         {...(active && onLiftWithoutFinger && liftWithoutFinger(onLiftWithoutFinger))}
         style={[styles.pill, trailing !== undefined && styles.pillWithTrailing]}
       >
-        <Text style={styles.label}>{label ?? t('role_reveal.swipe_up_instruction')}</Text>
+        <Text maxFontSizeMultiplier={isCompact ? 1.15 : undefined} style={styles.label}>
+          {label ?? t('role_reveal.swipe_up_instruction')}
+        </Text>
         {trailing}
       </View>
     </Animated.View>

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react'
-import { ScrollView, Text, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
+import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 

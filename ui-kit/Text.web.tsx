@@ -1,0 +1,2 @@
+/** Browsers enlarge whole pages. */
+export { Text } from 'react-native'
