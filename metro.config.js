@@ -13,8 +13,15 @@ const UNUSED_IN_BROWSERS = [
   /expo-router\/build\/layouts\/Tabs\.js$/,
   /expo-router\/build\/react-navigation\/bottom-tabs\/index\.js$/,
   /expo-router\/build\/views\/Sitemap\.js$/,
-  /expo-router\/build\/react-navigation\/elements\/Header\/Header(BackButton|SearchBar|Title)\.js$/,
+  /expo-router\/build\/react-navigation\/elements\/Header\/Header(BackButton|SearchBar|Title)?\.js$/,
   /expo-router\/build\/layouts\/stack-utils\/toolbar\/index\.js$/,
+  /expo-router\/build\/link\/LinkWithPreview\.js$/,
+  /expo-router\/build\/link\/preview\/HrefPreview\.js$/,
+  /expo-router\/build\/react-navigation\/elements\/(Badge|Button)\.js$/,
+  /react-native-reanimated\/.*\/(defaultAnimations|web\/animation)\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/,
+  /react-native-reanimated\/.*\/screenTransition\/index\.js$/,
+  /react-native-reanimated\/.*\/component\/PerformanceMonitor\.js$/,
+  /react-i18next\/.*\/(Icu)?Trans\w*\.js$/,
 ]
 
 /** The router asks for react-native whole and takes little of it; screens ask for each part by itself. */

@@ -157,6 +157,9 @@ test(
     await expectSameLines(room, 2)
     await drawer.getByRole('radio').first().locator('xpath=preceding::*[@role="button"][1]').click()
     await expectSameLines(room, 1)
+    // The second of two quick taps falls where the paper is by now.
+    await drawer.getByRole('button', { name: 'Leave' }).click()
+    await drawer.getByRole('button', { name: 'Stay' }).dblclick()
     await drawer.getByRole('button', { name: 'Done' }).click()
     await drawer.getByText('Your turn').first().waitFor({ state: 'detached' })
     await expectSameLines(room, 1)

@@ -13,6 +13,12 @@ afterAll(() => game.stop())
 const press = (phone: Page, name: string) =>
   phone.getByRole('button', { name, exact: true }).last().click()
 
+function noteTabs() {
+  new MutationObserver(() => {
+    if (document.querySelector('[role="tab"]')) document.documentElement.dataset.tabs = 'seen'
+  }).observe(document, { childList: true, subtree: true })
+}
+
 test('whoever was away or loads the page again has his seat, his role and his vote', async () => {
   const room = await gather(game, NAMES)
   const [host, away, guest] = room.phones as [Page, Page, Page]
@@ -33,8 +39,11 @@ test('whoever was away or loads the page again has his seat, his role and his vo
   for (const phone of [host, away]) await voteFor(phone, 'Priya')
   await voteFor(guest, 'Mia')
   await guest.waitForURL('**/reveal-intro*')
+  await guest.addInitScript(noteTabs)
   await guest.reload()
   await everybodyAt(room, '/online/results')
+  // He saw nothing of the players screen on his way back.
+  expect(await guest.evaluate(() => document.documentElement.dataset.tabs)).toBeUndefined()
 
   await host.reload()
   await press(host, 'Play Again')

@@ -3,6 +3,7 @@
 export { SettingsModal, UpdateAppModal } from './engagement'
 export { runOnboardingEndPrompts } from './engagement/rating/prompts'
 export { OnlineSetupPanel } from './online/entry/OnlineSetupPanel'
+export { returnToRoom } from './online/entry/returnToRoom'
 export { OnlineFlowController } from './online/flow/OnlineFlowController'
 export { OnlineLayout } from './online/flow/OnlineLayout'
 export { OnlineLobbyScreen } from './online/lobby/OnlineLobbyScreen'

@@ -1,12 +1,17 @@
-import { type ReactNode, useState } from 'react'
-import { Modal, Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type GestureResponderEvent,
+  Modal,
+  Pressable,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
+import { guardAgainstSecondTap, SECOND_TAP_WITHIN_MS, type Tap } from './SecondTapGuard'
 import { Stage } from './Stage'
 import { useOverlayBack } from './useOverlayBack'
-
-/** The second of two quick taps on what opens a sheet falls on its backdrop within this time. */
-const SECOND_TAP_WITHIN_MS = 400
 
 export interface OverlayProps {
   visible: boolean
@@ -41,6 +46,7 @@ export function Overlay({
   // A browser hands the focus to the dialog itself, so that its name is read. Tab leaves it out then.
   const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
+  const noteTap = useGuardOnClosing(visible)
   return (
     <Modal
       visible={visible}
@@ -58,19 +64,36 @@ export function Overlay({
       }}
       onRequestClose={() => onClose()}
     >
-      <Animated.View
-        style={[
-          { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
-          backdrop,
-        ]}
-      >
-        {closesOnTap && <TapBeside onPress={onClose} />}
-      </Animated.View>
-      <Stage pointerEvents="box-none" style={style}>
-        {children}
-      </Stage>
+      <View style={{ flex: 1 }} onStartShouldSetResponderCapture={noteTap}>
+        <Animated.View
+          style={[
+            { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
+            backdrop,
+          ]}
+        >
+          {closesOnTap && <TapBeside onPress={onClose} />}
+        </Animated.View>
+        <Stage pointerEvents={visible ? 'box-none' : 'none'} style={style}>
+          {children}
+        </Stage>
+      </View>
     </Modal>
   )
+}
+
+/** The second of two quick taps on what closes the overlay must not reach the screen below. */
+function useGuardOnClosing(isOpen: boolean) {
+  const lastTap = useRef<Tap>(null)
+  useLayoutEffect(() => {
+    if (!isOpen) return undefined
+    return () => {
+      if (lastTap.current) guardAgainstSecondTap(lastTap.current)
+    }
+  }, [isOpen])
+  return ({ nativeEvent }: GestureResponderEvent) => {
+    lastTap.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() }
+    return false
+  }
 }
 
 function TapBeside({ onPress }: { onPress: () => void }) {

@@ -1,5 +1,5 @@
-import { Trans } from 'react-i18next'
 import type { StyleProp, TextProps, TextStyle } from 'react-native'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { Text } from '@/ui-kit/Text'
 
 interface HighlightedTextProps extends TextProps {
@@ -11,7 +11,7 @@ interface HighlightedTextProps extends TextProps {
 export function HighlightedText({ textKey, highlight, ...text }: HighlightedTextProps) {
   return (
     <Text {...text}>
-      <Trans i18nKey={textKey} components={{ hl: <Text style={highlight} /> }} />
+      <Highlighted textKey={textKey} style={highlight} />
     </Text>
   )
 }

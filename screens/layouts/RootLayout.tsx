@@ -15,6 +15,7 @@ import { hideNavigationBar } from '@/platform/navigationBar'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
+import { SecondTapGuard } from '@/ui-kit/SecondTapGuard'
 import { ThemeProvider } from '@/ui-kit/theme'
 import { OnlineFlowController } from '../online'
 import { enteringScreen } from './enteringScreen'
@@ -52,6 +53,7 @@ function Surroundings() {
                   </Stack>
                   <RoomFollower />
                   <DialogHost />
+                  <SecondTapGuard />
                 </LanguageView>
               </VibrationProvider>
             </ThemeProvider>

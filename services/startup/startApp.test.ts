@@ -65,7 +65,7 @@ const stories: readonly Story[] = [
     name: 'room whose page is loaded again',
     device: ONBOARDED,
     params: { joinCode: 'ABCD', inviteSource: 'reload' },
-    endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD' } },
+    endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD', returns: 'true' } },
     calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
   },
   {

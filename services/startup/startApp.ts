@@ -123,9 +123,11 @@ function openFirstScreen(
       cold_start: true,
       fresh_install: mixpanelService.isFirstLaunch,
     } as const
-    const isAccepted = acceptInvite(code, inviteSource === 'reload' ? undefined : opened)
+    const isReload = inviteSource === 'reload'
+    const isAccepted = acceptInvite(code, isReload ? undefined : opened)
     if (isAccepted) {
-      navigation.replace({ pathname: '/setup', params: { tab: 'online', joinCode: code } })
+      const params = { tab: 'online', joinCode: code, ...(isReload && { returns: 'true' }) }
+      navigation.replace({ pathname: '/setup', params })
       return
     }
   }

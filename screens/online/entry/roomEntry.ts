@@ -1,5 +1,6 @@
 import { store } from '@/core/store'
-import type { EnterResult } from '@/room-engine'
+import { type EnterResult, roomService } from '@/room-engine'
+import { mixpanelService } from '@/services/analytics/mixpanelService'
 
 let latest: Promise<unknown> = Promise.resolve()
 
@@ -11,6 +12,26 @@ export function enterRoom(enter: () => Promise<EnterResult>): Promise<EnterResul
   const entry = latest.then(() => (store.getState().room.code ? null : enter()))
   latest = entry
   return entry
+}
+
+/** The room that a player wants to join, and whether its code was typed, came with an invite or was scanned. */
+export interface JoinTarget {
+  readonly code: string
+  readonly source: 'code' | 'deeplink' | 'qr'
+}
+
+/** Joins a room and reports it. Null when this device is in one by then. */
+export async function joinRoom({ code, source }: JoinTarget, playerName: string, auto: boolean) {
+  mixpanelService.logEvent('room_join_attempted', { source, auto, room_code: code })
+  const result = await enterRoom(() => roomService.joinRoom(code, playerName))
+  if (result?.ok) {
+    const { rejoined, connectMs: connect_ms } = result
+    mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })
+  } else if (result) {
+    const failure = failureReport(result)
+    mixpanelService.logEvent('room_join_failed', { source, ...failure, room_code: code })
+  }
+  return result
 }
 
 /** Why an entry failed, as the reports have it. */

@@ -1,17 +1,11 @@
 import { useRef, useState } from 'react'
 import { OnlineStorage } from '@/core/deviceStorage'
-import { type EnterResult, roomService } from '@/room-engine'
+import type { EnterResult } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isValidRoomCode, normalizeRoomCodeInput } from '@/services/roomCodes'
-import { enterRoom, failureReport } from './roomEntry'
+import { type JoinTarget, joinRoom } from './roomEntry'
 
 export type JoinError = Extract<EnterResult, { ok: false }>['error']
-
-/** The code in the cells, and whether it was typed, came with an invite or was scanned. */
-export interface JoinTarget {
-  readonly code: string
-  readonly source: 'code' | 'deeplink' | 'qr'
-}
 
 interface JoinOptions {
   /** The player sees for at least so long that something happens. */
@@ -43,38 +37,26 @@ export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }
   const isRunning = useRef(false)
   const playerName = name.trim()
 
-  async function join({ code, source }: JoinTarget, options: JoinOptions = {}) {
+  async function join(wanted: JoinTarget, options: JoinOptions = {}) {
     if (isRunning.current) return
     const { minDurationMs = 0, auto = false } = options
     if (!playerName) {
-      mixpanelService.logEvent('room_join_name_required', { source, auto })
+      mixpanelService.logEvent('room_join_name_required', { source: wanted.source, auto })
       onNameMissing()
       return
     }
     isRunning.current = true
     setLoading(true)
     setError(undefined)
-    mixpanelService.logEvent('room_join_attempted', { source, auto, room_code: code })
     const [result] = await Promise.all([
-      enterRoom(() => roomService.joinRoom(code, playerName)),
+      joinRoom(wanted, playerName, auto),
       OnlineStorage.setDisplayName(playerName),
       wait(minDurationMs),
     ])
     setLoading(false)
     // After a success the sheet is about to go, and takes no second join.
-    if (!result) return onJoined()
-    if (result.ok) {
-      const { rejoined, connectMs: connect_ms } = result
-      mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })
-      onJoined()
-      return
-    }
+    if (!result || result.ok) return onJoined()
     isRunning.current = false
-    mixpanelService.logEvent('room_join_failed', {
-      source,
-      ...failureReport(result),
-      room_code: code,
-    })
     setError(result.error)
     onFailed()
   }

@@ -1,16 +1,16 @@
 import { router } from 'expo-router'
 import type { OnlineGameMode } from '@/core/modes'
 import type { PhaseName, RoomEndReason } from '@/core/onlineRoom'
-import { store } from '@/core/store'
+import { type RoomSliceState, store } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { activePlayers } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { IN_APP_NAV } from '@/services/navigation'
-import { PHASE_ROUTES, REVEAL_INTRO, shownPhase } from './phaseScreens'
+import { isPhaseScreenReady, PHASE_ROUTES, REVEAL_INTRO, shownPhase } from './phaseScreens'
 
 /** A second tap within this time opens no second setup screen. */
 const SETUP_PUSH_DEBOUNCE_MS = 700
-const ROUND_START_TIMEOUT_MS = 2000
+const ROOM_TIMEOUT_MS = 2000
 
 /** "start" sets up the next round; "settings" only changes the room's settings. */
 export type SetupFlow = 'start' | 'settings'
@@ -84,25 +84,30 @@ export function restartOnlineGameSetup(onlineStack: OnlineStack) {
   })
 }
 
-/** Resolves once the round that the host started has reached this device, or after a while anyway. */
-export function waitForRoundStart(timeoutMs = ROUND_START_TIMEOUT_MS): Promise<void> {
-  const hasStarted = () => {
-    const { phase, myRole } = store.getState().room
-    return phase !== null && phase.name !== 'lobby' && myRole !== null
-  }
+/** Resolves once this device knows enough of its room, or after a while anyway. */
+function waitForRoom(isKnown: (room: RoomSliceState) => boolean): Promise<void> {
   return new Promise((resolve) => {
-    if (hasStarted()) return resolve()
+    const check = () => {
+      if (isKnown(store.getState().room)) finish()
+    }
     const finish = () => {
       clearTimeout(timeout)
       unsubscribe()
       resolve()
     }
-    const timeout = setTimeout(finish, timeoutMs)
-    const unsubscribe = store.subscribe(() => {
-      if (hasStarted()) finish()
-    })
+    const timeout = setTimeout(finish, ROOM_TIMEOUT_MS)
+    const unsubscribe = store.subscribe(check)
+    check()
   })
 }
+
+/** Resolves once the round that the host started has reached this device. */
+export const waitForRoundStart = () =>
+  waitForRoom(({ phase, myRole }) => phase !== null && phase.name !== 'lobby' && myRole !== null)
+
+/** Resolves once the room's present screen can be shown. */
+export const waitForPhase = () =>
+  waitForRoom((room) => room.phase !== null && isPhaseScreenReady(room))
 
 /** From the setup screens to where the room is now. */
 export function finishOnlineGameSetup() {

@@ -1,10 +1,11 @@
-import { Trans, useTranslation } from 'react-i18next'
+import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { CTA_GRADIENT, CTA_RIM_GRADIENT, fonts, withAlpha } from '@/core/palette'
 import { HapticFeedbackType } from '@/services/vibration'
 import { AnimatedCard } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { GiftIcon } from '@/ui-kit/icons'
 import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'
@@ -23,10 +24,7 @@ export function FreeGiftCard({ onPress }: { onPress: () => void }) {
         <View style={styles.titleLine}>
           <GiftIcon size={21} />
           <FitText minScale={0.6} style={styles.title}>
-            <Trans
-              i18nKey="combined_menu.gift_title"
-              components={{ hl: <Text style={styles.highlight} /> }}
-            />
+            <Highlighted textKey="combined_menu.gift_title" style={styles.highlight} />
           </FitText>
         </View>
         <Text style={styles.description}>{t('combined_menu.gift_description')}</Text>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Trans, useTranslation } from 'react-i18next'
+import { useTranslation } from 'react-i18next'
 import { Image, type ImageSourcePropType, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { MysteryTwistVariant } from '@/core/experiments'
@@ -7,6 +7,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton, TextLinkButton } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
@@ -119,7 +120,7 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
         {t(titleKey)}
       </Text>
       <Text style={styles.text}>
-        <Trans i18nKey={textKey} components={{ hl: <Text style={styles.highlight} /> }} />
+        <Highlighted textKey={textKey} style={styles.highlight} />
       </Text>
       <View style={styles.pictureArea}>
         <GradientView gradient={GLOW} style={styles.glow} />

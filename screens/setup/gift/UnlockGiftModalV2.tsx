@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react'
-import { Trans, useTranslation } from 'react-i18next'
-import { Pressable, type TextStyle, View } from 'react-native'
+import { useTranslation } from 'react-i18next'
+import { Pressable, View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -15,6 +15,7 @@ import { MysteryTwistVariant } from '@/core/experiments'
 import { fonts, withAlpha } from '@/core/palette'
 import { takeSnapshot } from '@/platform/snapshot'
 import { PrimaryButton } from '@/ui-kit'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
@@ -189,10 +190,6 @@ function Group({ opacity, isActive, children }: GroupProps) {
       </Reachable>
     </Animated.View>
   )
-}
-
-function Highlighted({ textKey, style }: { textKey: string; style: TextStyle }) {
-  return <Trans i18nKey={textKey} components={{ hl: <Text style={style} /> }} />
 }
 
 const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => {

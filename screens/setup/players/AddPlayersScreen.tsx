@@ -15,6 +15,7 @@ import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { OnlineSetupPanel } from '../../online'
+import { ReturningToRoom } from '../../online/entry/ReturningToRoom'
 import { BesideLocalPage } from './BesideLocalPage'
 import { LocalPlayersPanel } from './LocalPlayersPanel'
 import { FriendsAtFoot, fetchMenuPictures } from './laterSheets'
@@ -30,12 +31,21 @@ type SetupRouteParams = {
   tab?: string
   joinCode?: string
   joinAt?: string
+  /** The page of the room with the join code was loaded again. */
+  returns?: string
   endedReason?: string
   endedAt?: string
 }
 
 /** Where every game starts: the names of those who share this phone, or the way into an online room. */
 export function AddPlayersScreen() {
+  const { joinCode, returns } = useLocalSearchParams<SetupRouteParams>()
+  const [isRefused, setIsRefused] = useState(false)
+  if (!joinCode || !returns || isRefused) return <Players />
+  return <ReturningToRoom code={joinCode} onRefused={() => setIsRefused(true)} />
+}
+
+function Players() {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()

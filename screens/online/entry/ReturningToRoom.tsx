@@ -1,0 +1,31 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect, useRef } from 'react'
+import { AppScreen } from '@/ui-kit'
+import { RoomLoading } from '../pieces/RoomLoading'
+
+interface ReturningToRoomProps {
+  code: string
+  /** The room didn't let him in, or he doesn't want to wait. */
+  onRefused: () => void
+}
+
+/** Stands where the players screen would, while somebody who has loaded the page again gets his seat back. */
+export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
+  const isFocused = useIsFocused()
+  const refused = useRef(onRefused)
+  refused.current = onRefused
+  const hasAsked = useRef(false)
+  useEffect(() => {
+    // The browser's way forward into a room that was left passes by here, and leads nowhere.
+    if (!isFocused || hasAsked.current) return
+    hasAsked.current = true
+    import('../../afterStart')
+      .then((rest) => rest.returnToRoom(code))
+      .then(
+        (isBack) => isBack || refused.current(),
+        () => refused.current(),
+      )
+  }, [isFocused, code])
+  // Below his room it has nothing more to say.
+  return isFocused ? <RoomLoading onLeave={onRefused} /> : <AppScreen background="main" />
+}

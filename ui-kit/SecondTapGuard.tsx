@@ -1,0 +1,56 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { View } from 'react-native'
+import { colors, withAlpha } from '@/core/palette'
+import { LEFT_TO_RIGHT } from './leftToRight'
+
+/** Two taps that follow each other so quickly are meant for the same thing. */
+export const SECOND_TAP_WITHIN_MS = 400
+/** How far the second one may miss the first. */
+const MISSES_BY = 48
+
+/** Where and when a player has touched the screen. */
+export interface Tap {
+  readonly x: number
+  readonly y: number
+  readonly at: number
+}
+
+let guard: (tap: Tap) => void = () => {}
+
+/** What was tapped has gone: for a moment nothing below that place can be touched. */
+export const guardAgainstSecondTap = (tap: Tap) => guard(tap)
+
+/** Stands once, above all screens. A tap beside it, as quick as it may be, was meant. */
+export function SecondTapGuard() {
+  const [tap, setTap] = useState<Tap | null>(null)
+  useLayoutEffect(() => {
+    guard = setTap
+  }, [])
+  useEffect(() => {
+    if (!tap) return undefined
+    const timer = setTimeout(() => setTap(null), tap.at + SECOND_TAP_WITHIN_MS - Date.now())
+    return () => clearTimeout(timer)
+  }, [tap])
+  if (!tap) return null
+  return (
+    <View style={[{ position: 'absolute', inset: 0, pointerEvents: 'box-none' }, LEFT_TO_RIGHT]}>
+      <View
+        // Stays until that tap has ended, and for a third.
+        onStartShouldSetResponder={() => {
+          setTap({ ...tap, at: Date.now() })
+          return false
+        }}
+        style={{
+          position: 'absolute',
+          left: tap.x - MISSES_BY,
+          top: tap.y - MISSES_BY,
+          width: 2 * MISSES_BY,
+          height: 2 * MISSES_BY,
+          borderRadius: MISSES_BY,
+          // Gestures reach through a view that paints nothing.
+          backgroundColor: withAlpha(colors.black, 0.005),
+        }}
+      />
+    </View>
+  )
+}
