@@ -35,20 +35,21 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
       <ImposterIcon size={iconSize} color={colors.red500} />
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
-        <Text style={styles.hint}>
-          {t('role_reveal.hint')}: {hint}
-        </Text>
+        <View style={styles.hintLine}>
+          <Text style={styles.hint}>{t('role_reveal.hint')}:</Text>
+          <Text style={styles.hint}>{hint}</Text>
+        </View>
       ) : null}
     </View>
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   card: { alignItems: 'center', paddingHorizontal: 24 },
   word: {
     maxWidth: '100%',
-    marginTop: 20,
-    marginBottom: 14,
+    marginTop: isShort ? 8 : 20,
+    marginBottom: isShort ? 6 : 14,
     color: colors.white,
     fontFamily: fonts.title,
     fontSize: isPhone ? 46 : 56,
@@ -56,10 +57,12 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     textAlign: 'center',
   },
   imposter: { color: colors.red500 },
+  // A hint that doesn't fit beside its label moves below it as a whole.
+  hintLine: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 7 },
   hint: {
     color: colors.white,
     fontFamily: fonts.bold,
-    fontSize: isPhone ? 24 : 28,
+    fontSize: isShort ? 21 : isPhone ? 24 : 28,
     textAlign: 'center',
   },
 }))
