@@ -273,7 +273,7 @@ const useStyles = createStyles(
       alignItems: 'center',
       justifyContent: 'space-between',
       paddingTop: headerTopPadding,
-      paddingBottom: 6,
+      paddingBottom: isShort ? 0 : 6,
       paddingHorizontal: headerHorizontalPadding,
     },
     headerEnd: { flexDirection: 'row', alignItems: 'center', gap: 18 },
@@ -286,7 +286,7 @@ const useStyles = createStyles(
       marginTop: 24,
       marginBottom: 22,
     },
-    compactHeading: { marginTop: isShort ? 8 : 14, marginBottom: 16 },
+    compactHeading: { marginTop: isShort ? 4 : 14, marginBottom: isShort ? 12 : 16 },
     count: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -56,7 +56,7 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
   useAnnounced(isCopied && t('online.code_copied'))
   const { height } = useStageSize()
   const smallQr = Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
-  const headroom = isShort ? 8 : isCompact ? 14 : isPhone ? 66 : 80
+  const headroom = isCompact || isShort ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
     <Animated.View style={[styles.place, place]}>
@@ -164,8 +164,8 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   rightHand: { right: isPhone ? -30 : -36, transform: [{ rotate: '-90deg' }] },
   card: {
     alignItems: 'center',
-    gap: isShort ? 10 : 16,
-    paddingTop: isShort ? 14 : 18,
+    gap: isShort ? 8 : 16,
+    paddingTop: isShort ? 10 : 18,
     paddingBottom: 10,
     paddingHorizontal: 10,
     borderRadius: 34,
@@ -177,7 +177,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingVertical: isPhone ? 10 : 14,
+    paddingVertical: isShort ? 4 : isPhone ? 10 : 14,
     paddingStart: 20,
     paddingEnd: 12,
     borderRadius: 26,
