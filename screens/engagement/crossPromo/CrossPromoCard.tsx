@@ -6,7 +6,6 @@ import { useVibration } from '@/services/vibration'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
-import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import type { CrossPromoApp } from './crossPromo'
 
@@ -94,15 +93,15 @@ export function CrossPromoCard({ app, width, compact = false, onPress }: CrossPr
             >
               {app.name}
             </FitText>
-            <Text
-              numberOfLines={2}
+            <FitText
+              lines={2}
               style={[
                 styles.tagline,
                 { fontSize: sizes.tagline, lineHeight: sizes.tagline * 1.25 },
               ]}
             >
               {tagline}
-            </Text>
+            </FitText>
           </View>
         </View>
         <View style={[styles.pill, { height: sizes.pill, borderRadius: sizes.pill / 2 }]}>
