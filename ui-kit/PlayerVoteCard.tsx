@@ -129,7 +129,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => ({
   face: {
     width: '100%',
     // A lower card shows less of the figure, and two rows of suspects at once.
-    aspectRatio: isPhone && isShort ? 1 : 313 / 420,
+    ...(isPhone && isShort ? { height: 134 } : { aspectRatio: 313 / 420 }),
     justifyContent: 'flex-end',
     overflow: 'hidden',
     padding: 8,
