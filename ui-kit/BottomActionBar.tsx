@@ -25,10 +25,18 @@ const SECOND_TAP_WITHIN_MS = 300
 const HINT_FADE_IN_MS = 180
 const HINT_FADE_OUT_MS = 140
 
-const VARIANTS: Record<'dark' | 'red', { scrim: LinearGradient; button: PrimaryButtonVariant }> = {
-  dark: { scrim: BOTTOM_SCRIM_GRADIENT, button: 'whiteOutline' },
+interface Variant {
+  readonly scrim: LinearGradient
+  /** Behind a dimmed button: else the picture or the list would show through it. */
+  readonly ground: string
+  readonly button: PrimaryButtonVariant
+}
+
+const VARIANTS: Record<'dark' | 'red', Variant> = {
+  dark: { scrim: BOTTOM_SCRIM_GRADIENT, ground: colors.violet975, button: 'whiteOutline' },
   red: {
     scrim: { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.8] },
+    ground: colors.red400,
     button: 'whiteRed',
   },
 }
@@ -87,13 +95,13 @@ export function BottomActionBar({
 
   const takesTouches = visible && rest === 'shown'
   const buttonOrBar = isNew ? 'box-only' : 'box-none'
-  const { scrim, button } = VARIANTS[variant]
+  const { scrim, ground, button } = VARIANTS[variant]
   return (
     // A property, since browsers drop "box-none" from an animated style.
     <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
-      <View style={disabled && variant === 'red' ? styles.behindDimmedButton : undefined}>
+      <View style={[styles.buttonGround, disabled && { backgroundColor: ground }]}>
         <PrimaryButton
           onPress={onPress}
           title={title}
@@ -167,8 +175,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    // Else the picture or the list would show through it.
-    behindDimmedButton: { borderRadius: 64, backgroundColor: colors.red400 },
+    buttonGround: { borderRadius: 64 },
     hintLine: {
       position: 'absolute',
       bottom: hintBottom,
