@@ -87,7 +87,6 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
                 ref={canvas}
                 strokeColor={color}
                 strokeWidth={isPhone ? 6 : 8}
-                readOnly={!isMyTurn}
                 enabled={isMyTurn && !isLocked && !isAtLimit && !isPaused}
                 remoteStrokes={strokes}
                 {...live}

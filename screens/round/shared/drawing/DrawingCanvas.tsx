@@ -63,7 +63,8 @@ export const DrawingCanvas = memo(function DrawingCanvas({
     ...events,
     color: strokeColor,
     width,
-    enabled: enabled && !readOnly,
+    enabled,
+    readOnly,
     maxSvgLength,
     paper,
   })

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import { useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
@@ -25,7 +25,10 @@ interface Options extends DrawingEvents {
   color: string
   /** In units of the paper. */
   width: number
+  /** Whether lines may be drawn now. */
   enabled: boolean
+  /** Whether lines are never drawn here. */
+  readOnly: boolean
   maxSvgLength: number
   paper: Paper | null
 }
@@ -35,12 +38,14 @@ interface Options extends DrawingEvents {
  * renders nothing; it becomes one of `strokes` when the finger is lifted.
  */
 export function useDrawnStrokes(options: Options) {
-  const { enabled, maxSvgLength, paper } = options
+  const { enabled, readOnly, maxSvgLength, paper } = options
   const [strokes, setStrokes] = useState<readonly DrawnStroke[]>([])
   const finger = useSharedValue(NO_FINGER)
   const line = useSharedValue<(Line & { id: number }) | null>(null)
   /** What of the line is on screen: up to the finger. */
   const livePath = useSharedValue(EMPTY_PATH)
+  /** The paper, while one may draw on it. */
+  const openPaper = useSharedValue<Paper | null>(null)
   const lastKeptId = useRef(0)
   const latest = useRef(options)
   latest.current = options
@@ -90,15 +95,18 @@ export function useDrawnStrokes(options: Options) {
     if (current) commit(current.id, current.svg)
   }, [enabled, takeLine, commit])
 
+  // A gesture that is switched on with the turn misses the first line on a slow phone, so it always
+  // listens and asks here.
+  useLayoutEffect(() => openPaper.set(enabled ? paper : null), [openPaper, enabled, paper])
+
   const gesture = useMemo(() => {
     const announceStart = () => latest.current.onDrawStart?.()
     const announceGrowth = (svg: string) =>
       latest.current.onLiveChange?.(svg, latest.current.color, latest.current.width)
-    const { left, top, scale } = paper ?? { left: 0, top: 0, scale: 1 }
 
-    const toUnits = (points: number, start: number) => {
+    const toUnits = ({ x, y }: { x: number; y: number }, { left, top, scale }: Paper) => {
       'worklet'
-      return Math.round((points - start) / scale)
+      return [Math.round((x - left) / scale), Math.round((y - top) / scale)] as const
     }
     /** Ends the line, where the finger was last seen if that isn't known. */
     const finish = (lastTouch?: { x: number; y: number }) => {
@@ -106,9 +114,8 @@ export function useDrawnStrokes(options: Options) {
       const current = line.get()
       if (!current || finger.get() === NO_FINGER) return
       finger.set(NO_FINGER)
-      const svg = lastTouch
-        ? reachTo(current, toUnits(lastTouch.x, left), toUnits(lastTouch.y, top))
-        : current.svg
+      const paper = openPaper.get()
+      const svg = lastTouch && paper ? reachTo(current, ...toUnits(lastTouch, paper)) : current.svg
       // Kept until it has been handed over: a turn may end in this very moment.
       line.set({ ...current, svg })
       livePath.set(svg)
@@ -117,14 +124,16 @@ export function useDrawnStrokes(options: Options) {
 
     return (
       Gesture.Manual()
-        .enabled(enabled && paper !== null)
+        .enabled(!readOnly)
         .onTouchesDown((event, manager) => {
+          const paper = openPaper.get()
+          if (!paper) return manager.fail()
           manager.activate()
           const touch = event.changedTouches[0]
           // A second finger, or somebody's palm, doesn't disturb the line.
           if (!touch || finger.get() !== NO_FINGER) return
           finger.set(touch.id)
-          const begun = beginLine(toUnits(touch.x, left), toUnits(touch.y, top))
+          const begun = beginLine(...toUnits(touch, paper))
           line.set({ ...begun, id: (line.get()?.id ?? 0) + 1 })
           livePath.set(begun.svg)
           scheduleOnRN(announceStart)
@@ -132,10 +141,10 @@ export function useDrawnStrokes(options: Options) {
         })
         .onTouchesMove((event) => {
           const current = line.get()
+          const paper = openPaper.get()
           const touch = event.changedTouches.find(({ id }) => id === finger.get())
-          if (!current || !touch) return
-          const x = toUnits(touch.x, left)
-          const y = toUnits(touch.y, top)
+          if (!current || !paper || !touch) return
+          const [x, y] = toUnits(touch, paper)
           const grown = growLine(current, x, y, maxSvgLength)
           livePath.set(reachTo(grown, x, y))
           if (grown === current) return
@@ -150,7 +159,7 @@ export function useDrawnStrokes(options: Options) {
         // The system has taken the touch away.
         .onFinalize(() => finish())
     )
-  }, [enabled, paper, maxSvgLength, finger, line, livePath, commit])
+  }, [readOnly, openPaper, maxSvgLength, finger, line, livePath, commit])
 
   const handle = useMemo(
     () => ({
