@@ -148,6 +148,8 @@ test(
         await phone.getByRole('button', { name: 'Done' }).waitFor()
         if (phone === priya) {
           await choose(host, 'Pause')
+          // Sooner it would be the second of two quick taps.
+          await host.waitForTimeout(500)
           await choose(host, 'Resume')
         }
         await choose(phone, 'Done')

@@ -45,6 +45,8 @@ test(
     await everybodyAt(room, '/online/timer')
     await host.getByRole('button', { name: 'Pause' }).click()
     await see(guest, 'Paused by Mia')
+    // Sooner it would be the second of two quick taps.
+    await host.waitForTimeout(500)
     await host.getByRole('button', { name: 'Resume' }).click()
     await guest.getByText('Paused by Mia').first().waitFor({ state: 'detached' })
     await host.getByRole('button', { name: 'Vote' }).click()

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type GestureResponderEvent,
   Modal,
@@ -47,6 +47,7 @@ export function Overlay({
   const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
   const noteTap = useGuardOnClosing(visible)
+  const isSettled = useIsSettled(visible)
   return (
     <Modal
       visible={visible}
@@ -71,9 +72,17 @@ export function Overlay({
             backdrop,
           ]}
         >
-          {closesOnTap && <TapBeside onPress={onClose} />}
+          {closesOnTap && (
+            <Pressable
+              // Keys and screen readers close the card with its own button.
+              accessible={false}
+              tabIndex={-1}
+              onPress={isSettled ? onClose : undefined}
+              style={{ flex: 1 }}
+            />
+          )}
         </Animated.View>
-        <Stage pointerEvents={visible ? 'box-none' : 'none'} style={style}>
+        <Stage pointerEvents={visible && isSettled ? 'box-none' : 'none'} style={style}>
           {children}
         </Stage>
       </View>
@@ -96,15 +105,16 @@ function useGuardOnClosing(isOpen: boolean) {
   }
 }
 
-function TapBeside({ onPress }: { onPress: () => void }) {
-  const [openedAt] = useState(Date.now)
-  return (
-    <Pressable
-      // Keys and screen readers close the card with its own button.
-      accessible={false}
-      tabIndex={-1}
-      onPress={() => Date.now() - openedAt > SECOND_TAP_WITHIN_MS && onPress()}
-      style={{ flex: 1 }}
-    />
-  )
+/** The second of two quick taps on what opens the overlay must press nothing on it. */
+function useIsSettled(isOpen: boolean): boolean {
+  const [isSettled, setIsSettled] = useState(false)
+  useEffect(() => {
+    if (!isOpen) return undefined
+    const settling = setTimeout(() => setIsSettled(true), SECOND_TAP_WITHIN_MS)
+    return () => {
+      clearTimeout(settling)
+      setIsSettled(false)
+    }
+  }, [isOpen])
+  return isSettled
 }

@@ -11,6 +11,7 @@ import { GradientView } from './GradientView'
 import { nameLines } from './letters'
 import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
+import { useFirstTap } from './useFirstTap'
 import { VoteCheckBadge } from './VoteCheckBadge'
 
 /** Width of the drawing from which the card's measures are taken. */
@@ -53,6 +54,11 @@ export function PlayerVoteCard({
   const motion = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
   const theme = getCharacterTheme(player.characterImageName)
   const unit = faceWidth / DRAWN_WIDTH
+  const press = useFirstTap(() => {
+    if (!onPress) return
+    triggerVibration()
+    onPress()
+  })
 
   return (
     <Pressable
@@ -61,11 +67,7 @@ export function PlayerVoteCard({
       {...chosenState(isSelected)}
       // Who is chosen isn't unavailable, and keeps the focus.
       disabled={!onPress && !isSelected}
-      onPress={() => {
-        if (!onPress) return
-        triggerVibration()
-        onPress()
-      }}
+      onPress={press}
       onPressIn={() => onPress && scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
       onPressOut={() => scale.set(withSpring(1, RELEASE_SPRING))}
       style={styles.touchArea}

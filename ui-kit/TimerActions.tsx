@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { type GestureResponderEvent, View } from 'react-native'
 import { PrimaryButton } from './PrimaryButton'
 import { createStyles, useTheme } from './theme'
+import { useFirstTap } from './useFirstTap'
 
 const GAP = 12
 
@@ -22,6 +23,7 @@ export function TimerActions({
   const { t } = useTranslation()
   const { isPhone, contentWidth } = useTheme()
   const styles = useStyles()
+  const togglePause = useFirstTap(onTogglePause)
   const width = Math.min(isPhone ? 150 : 165, (contentWidth - GAP) / 2)
   const look = { variant: 'whiteOutline', width, disabled } as const
   return (
@@ -29,7 +31,7 @@ export function TimerActions({
       <PrimaryButton
         {...look}
         title={isPaused ? t('common.resume') : t('common.pause')}
-        onPress={onTogglePause}
+        onPress={togglePause}
       />
       <PrimaryButton {...look} title={t('common.vote')} onPress={onVote} />
     </View>

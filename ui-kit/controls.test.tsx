@@ -6,11 +6,13 @@ import {
   screen,
   userEvent,
 } from '@testing-library/react-native'
+import { Pressable } from 'react-native'
 import '@/services/language/i18n'
 import { BottomActionBar } from './BottomActionBar'
 import { HoldToConfirmButton } from './HoldToConfirmButton'
 import { NumberSelector } from './NumberSelector'
 import { Overlay } from './Overlay'
+import { PlayerVoteCard } from './PlayerVoteCard'
 import { TimeSelector } from './TimeSelector'
 import { useModalAnimation } from './useModalAnimation'
 
@@ -111,20 +113,43 @@ test('the bottom bar takes touches only while it stands', async () => {
   expect(await tap()).toBe(1)
 })
 
-test('the second of two taps that open a sheet does not close it', async () => {
+test('the second of two taps that open a sheet neither closes it nor presses anything on it', async () => {
   const close = jest.fn()
+  const remove = jest.fn()
   render(
-    <Overlay visible title="Rules" onClose={close}>
-      {null}
+    <Overlay visible title="Remove Theo?" onClose={close}>
+      <Pressable role="button" onPress={remove} />
     </Overlay>,
   )
-  const tap = () => fireEvent.press(screen.root.findByProps({ accessible: false }))
+  const tap = () => {
+    fireEvent.press(screen.root.findByProps({ accessible: false }))
+    fireEvent.press(screen.getByRole('button'))
+  }
   await pass(200)
   tap()
-  expect(close).not.toHaveBeenCalled()
+  expect([close, remove].map((press) => press.mock.calls.length)).toEqual([0, 0])
   await pass(300)
   tap()
-  expect(close).toHaveBeenCalledTimes(1)
+  expect([close, remove].map((press) => press.mock.calls.length)).toEqual([1, 1])
+})
+
+test('a suspect who is tapped twice quickly stays chosen, and a later tap lets him go', async () => {
+  const toggle = jest.fn()
+  render(
+    <PlayerVoteCard
+      player={{ name: 'Theo', characterImageName: 'character-dj' }}
+      isSelected={false}
+      onPress={toggle}
+    />,
+  )
+  const tap = () => fireEvent.press(screen.getByRole('button'))
+  tap()
+  await pass(250)
+  tap()
+  expect(toggle).toHaveBeenCalledTimes(1)
+  await pass(500)
+  tap()
+  expect(toggle).toHaveBeenCalledTimes(2)
 })
 
 test('two taps on the way out close a sheet once', async () => {

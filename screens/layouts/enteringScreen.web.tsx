@@ -12,15 +12,14 @@ const RETURN_FROM = { opacity: 0.6 }
 
 interface EnteringScreenProps {
   readonly navigation: {
-    getState(): { readonly key: string }
     addListener(event: 'focus', listener: () => void): () => void
   }
   readonly options: NativeStackNavigationOptions
   readonly children: ReactElement
 }
 
-/** Stacks that have shown a screen: the first one comes with its stack. */
-const shownStacks = new Set<string>()
+/** Stacks that have shown a screen: the first one comes with its stack. A reset gives them new keys. */
+const shownStacks = new WeakSet<Element>()
 
 function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
   const inner = useRef<View>(null)
@@ -39,16 +38,17 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
     const content = inner.current instanceof HTMLElement ? inner.current.parentElement : null
     if (!content || matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
 
-    const stack = navigation.getState().key
+    const screen = layerOf(content)
+    const stack = screen.parentElement ?? screen
     // What fades in on phones follows the splash, which is gone by now: it comes at once.
     if (shownStacks.has(stack) && animation !== 'fade') {
-      ignoreTapsDuring(content.animate([startOf(animation), {}], ENTER), content)
+      content.animate([startOf(animation), {}], ENTER)
+      ignoreEarlierTaps(content)
     }
     shownStacks.add(stack)
 
     // The stack hides a screen at once when another is opened: it has to stay below that one for as
     // long as it enters.
-    const screen = layerOf(content)
     screen.style.backgroundColor = 'transparent'
     screen.style.transition = `display ${ENTER.duration}ms allow-discrete`
 
@@ -65,14 +65,19 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
   )
 }
 
-/** The second of two quick taps was meant for the screen before. Keys are heard: they have no detail. */
-function ignoreTapsDuring({ finished }: Animation, content: HTMLElement) {
+/**
+ * The second of two quick taps was meant for the screen before. A slow phone hears it long after the
+ * finger has gone, so what counts is when it touched. Keys are heard: they have no detail.
+ */
+function ignoreEarlierTaps(content: HTMLElement) {
+  let seenAt = Number.POSITIVE_INFINITY
+  requestAnimationFrame((now) => {
+    seenAt = now
+  })
   const ignore = (event: MouseEvent) => {
-    if (event.detail > 0) event.stopPropagation()
+    if (event.detail > 0 && event.timeStamp < seenAt + ENTER.duration) event.stopPropagation()
   }
-  const stop = () => content.removeEventListener('click', ignore, true)
   content.addEventListener('click', ignore, true)
-  finished.then(stop, stop)
 }
 
 function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {

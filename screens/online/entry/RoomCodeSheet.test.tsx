@@ -58,7 +58,7 @@ async function open({ name = 'Mia', initialCode = '' } = {}) {
       </VibrationProvider>
     </SafeAreaProvider>,
   )
-  await pass(300)
+  await pass(400)
   return onJoined
 }
 

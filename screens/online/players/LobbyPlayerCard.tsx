@@ -9,6 +9,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { nameLines } from '@/ui-kit/letters'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { PlayerBadge } from './PlayerBadge'
 import { SelectedMark } from './SelectedMark'
 import { TILE_ASPECT_RATIO, TILE_OUTLINE, TILE_RADIUS } from './tile'
@@ -39,6 +40,7 @@ export function LobbyPlayerCard({
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()
   const styles = useStyles()
+  const select = useFirstTap(() => onSelect?.(player.uid))
   const card = (
     <>
       <View style={styles.tile}>
@@ -76,7 +78,7 @@ export function LobbyPlayerCard({
       {...chosenState(selected)}
       // Who is chosen isn't unavailable, and keeps the focus.
       disabled={isYou || !(onSelect || selected)}
-      onPress={() => onSelect?.(player.uid)}
+      onPress={select}
     >
       {card}
     </BouncePressable>

@@ -1,9 +1,11 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import type { GestureResponderEvent } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { PauseIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
+import { guardAgainstSecondTap } from '@/ui-kit/SecondTapGuard'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -36,12 +38,17 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
     transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * shown.get() }],
   }))
   const canResume = visible && onResume !== undefined
+  const resume = ({ nativeEvent }: GestureResponderEvent) => {
+    // A second tap would draw a dot.
+    guardAgainstSecondTap({ x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() })
+    onResume?.()
+  }
   return (
     <AnimatedPressable
       role={onResume && 'button'}
       aria-hidden={!visible}
       disabled={!canResume}
-      onPress={onResume}
+      onPress={resume}
       pointerEvents={canResume ? 'auto' : 'none'}
       style={[styles.layer, layerMotion]}
     >

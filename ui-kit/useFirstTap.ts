@@ -1,0 +1,12 @@
+import { useRef } from 'react'
+import { SECOND_TAP_WITHIN_MS } from './SecondTapGuard'
+
+/** For what one tap does and the next takes back: the second of two quick taps belongs to the first. */
+export function useFirstTap<Args extends unknown[]>(press: (...args: Args) => void) {
+  const lastTapAt = useRef(0)
+  return (...args: Args) => {
+    const isSecond = Date.now() - lastTapAt.current < SECOND_TAP_WITHIN_MS
+    lastTapAt.current = Date.now()
+    if (!isSecond) press(...args)
+  }
+}
