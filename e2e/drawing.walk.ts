@@ -89,6 +89,9 @@ test('nobody draws while the game is paused, and the paper waits for those who c
   await goOn(page).click({ delay: HOLD_MS })
   await page.waitForURL('**/voting')
   await page.goBack()
+  // A slow phone is still busy with going on when the next line begins.
+  const phone = await page.context().newCDPSession(page)
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 })
   await resume.click()
   await drawLine(page, 0.35)
   await expectLines(page, 2)

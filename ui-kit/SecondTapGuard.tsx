@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { colors, withAlpha } from '@/core/palette'
 import { LEFT_TO_RIGHT } from './leftToRight'
 
@@ -33,7 +33,7 @@ export function SecondTapGuard() {
   }, [tap])
   if (!tap) return null
   return (
-    <View style={[{ position: 'absolute', inset: 0, pointerEvents: 'box-none' }, LEFT_TO_RIGHT]}>
+    <View style={[styles.screen, LEFT_TO_RIGHT]}>
       <View
         // Stays until that tap has ended, and for a third.
         onStartShouldSetResponder={() => {
@@ -54,3 +54,8 @@ export function SecondTapGuard() {
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  // Browsers know "box-none" only from a style sheet; written beside the view it would take every touch.
+  screen: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+})
