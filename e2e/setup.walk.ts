@@ -179,18 +179,18 @@ test.each<[string, BrowserContextOptions, boolean]>([
 test('the second of two quick taps chooses nothing on the screen that slides in', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
-  await page.evaluate(() => {
-    const animate = Element.prototype.animate
-    Element.prototype.animate = function (frames) {
-      return animate.call(this, frames, 60_000)
-    }
-  })
   const button = await goOn(page).boundingBox()
   if (!button) throw new Error('There is no way on.')
-  const place = [button.x + button.width / 2, button.y + button.height / 2] as const
-  await page.mouse.click(...place)
+  const x = button.x + button.width / 2
+  const y = button.y + button.height / 2
+  const secondTapAt = Date.now() / 1000 + 0.15
+  await page.mouse.click(x, y)
   await page.getByRole('button', { name: 'Food' }).waitFor()
-  await page.mouse.click(...place)
+  // A slow phone hears the second tap only now.
+  const phone = await page.context().newCDPSession(page)
+  const tap = { x, y, button: 'left', clickCount: 1, timestamp: secondTapAt } as const
+  await phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...tap })
+  await phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...tap })
   await page.waitForTimeout(300)
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
 })
