@@ -47,6 +47,7 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
         if (message.text().includes('Content Security Policy')) refusals.push(message.text())
       })
       const page = await context.newPage()
+      lookBeforeTapping(page)
       await page.goto(new URL(route, url).href)
       return page
     },
@@ -56,5 +57,17 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
       rmSync(dataDir, { recursive: true, force: true })
       if (refusals.length > 0) throw new Error(`The pages may not do what they need: ${refusals}`)
     },
+  }
+}
+
+/** A screen that slides in ignores taps: people see it first. */
+const SEEN_AFTER_MS = 250
+
+function lookBeforeTapping(page: Page) {
+  const waitForURL = page.waitForURL.bind(page)
+  page.waitForURL = async (...wanted) => {
+    await waitForURL(...wanted)
+    await page.waitForFunction(() => new Promise((see) => requestAnimationFrame(() => see(true))))
+    await page.waitForTimeout(SEEN_AFTER_MS)
   }
 }
