@@ -14,14 +14,14 @@ import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
+import { SECOND_TAP_WITHIN_MS } from './SecondTapGuard'
 import { useWings } from './stageSize'
 import { createStyles } from './theme'
+import { useHeldFor } from './useHeldFor'
 
 const SLIDE_DISTANCE = 220
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
-/** So long the bar swallows the second of two quick taps: it was meant for the last screen's button. */
-const SECOND_TAP_WITHIN_MS = 300
 const HINT_FADE_IN_MS = 180
 const HINT_FADE_OUT_MS = 140
 
@@ -73,12 +73,8 @@ export function BottomActionBar({
   const styles = useStyles()
   const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
   const offset = useSharedValue(visible ? 0 : SLIDE_DISTANCE)
-  const [isNew, setIsNew] = useState(true)
-
-  useEffect(() => {
-    const settling = setTimeout(() => setIsNew(false), SECOND_TAP_WITHIN_MS)
-    return () => clearTimeout(settling)
-  }, [])
+  // The bar swallows the second of two quick taps: it was meant for the last screen's button.
+  const isNew = !useHeldFor(true, SECOND_TAP_WITHIN_MS)
 
   useEffect(() => {
     const target = visible ? 'shown' : 'hidden'

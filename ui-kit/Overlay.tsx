@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import {
   type GestureResponderEvent,
   Modal,
@@ -11,6 +11,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { colors, withAlpha } from '@/core/palette'
 import { guardAgainstSecondTap, SECOND_TAP_WITHIN_MS, type Tap } from './SecondTapGuard'
 import { Stage } from './Stage'
+import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
 
 export interface OverlayProps {
@@ -47,7 +48,8 @@ export function Overlay({
   const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
   const noteTap = useGuardOnClosing(visible)
-  const isSettled = useIsSettled(visible)
+  // The second of two quick taps on what opens the overlay must press nothing on it.
+  const isSettled = useHeldFor(visible, SECOND_TAP_WITHIN_MS)
   return (
     <Modal
       visible={visible}
@@ -82,7 +84,7 @@ export function Overlay({
             />
           )}
         </Animated.View>
-        <Stage pointerEvents={visible && isSettled ? 'box-none' : 'none'} style={style}>
+        <Stage pointerEvents={isSettled ? 'box-none' : 'none'} style={style}>
           {children}
         </Stage>
       </View>
@@ -103,18 +105,4 @@ function useGuardOnClosing(isOpen: boolean) {
     lastTap.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() }
     return false
   }
-}
-
-/** The second of two quick taps on what opens the overlay must press nothing on it. */
-function useIsSettled(isOpen: boolean): boolean {
-  const [isSettled, setIsSettled] = useState(false)
-  useEffect(() => {
-    if (!isOpen) return undefined
-    const settling = setTimeout(() => setIsSettled(true), SECOND_TAP_WITHIN_MS)
-    return () => {
-      clearTimeout(settling)
-      setIsSettled(false)
-    }
-  }, [isOpen])
-  return isSettled
 }

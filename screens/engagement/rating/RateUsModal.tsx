@@ -5,12 +5,12 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { GradientButton } from '@/ui-kit/GradientButton'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CenteredCard } from '../card/CenteredCard'
 import { useCardModalAnimation } from '../card/useCardModalAnimation'
-import { HighlightedText } from '../HighlightedText'
 import { CharacterGlow, GradientCallout, RateUsHeart } from './illustrations'
 import { useRateUs } from './useRateUs'
 
@@ -67,20 +67,15 @@ export function RateUsModal({ visible, source, onClose }: RateUsModalProps) {
           style={styles.character}
         />
       </View>
-      <HighlightedText
-        role="heading"
-        textKey="modals.rate_us.title"
-        highlight={{ color: colors.pink400 }}
-        style={styles.title}
-      />
+      <Text role="heading" style={styles.title}>
+        <Highlighted textKey="modals.rate_us.title" style={{ color: colors.pink400 }} />
+      </Text>
       <Text style={styles.subtitle}>{t('modals.rate_us.subtitle')}</Text>
       <GradientCallout minHeight={isPhone ? 63 : 83} contentPaddingH={16}>
         <RateUsHeart size={24} />
-        <HighlightedText
-          textKey="modals.rate_us.callout"
-          highlight={styles.stars}
-          style={styles.callout}
-        />
+        <Text style={styles.callout}>
+          <Highlighted textKey="modals.rate_us.callout" style={styles.stars} />
+        </Text>
       </GradientCallout>
       <GradientButton
         title={t('modals.rate_us.button')}

@@ -4,12 +4,12 @@ import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, fonts } from '@/core/palette'
 import { PrimaryButton } from '@/ui-kit'
+import { Highlighted } from '@/ui-kit/Highlighted'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 import { BottomSheet } from '../BottomSheet'
-import { HighlightedText } from '../HighlightedText'
 import { Pager } from '../Pager'
 import { PagerDots } from '../PagerDots'
 import { getTutorialSlides, type TutorialSlide } from './tutorialSlides'
@@ -109,12 +109,9 @@ function Slide({ slide, isDrawn, active, onTextsMeasured }: SlideProps) {
         onLayout={({ nativeEvent }) => onTextsMeasured(nativeEvent.layout.height)}
         style={styles.texts}
       >
-        <HighlightedText
-          role="heading"
-          textKey={titleKey}
-          highlight={{ color: colors.pink400 }}
-          style={styles.title}
-        />
+        <Text role="heading" style={styles.title}>
+          <Highlighted textKey={titleKey} style={{ color: colors.pink400 }} />
+        </Text>
         <Text style={styles.description}>{description}</Text>
       </View>
     </View>

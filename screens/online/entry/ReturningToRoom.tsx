@@ -23,7 +23,10 @@ export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
       .then((rest) => rest.returnToRoom(code))
       .then(
         (isBack) => isBack || refused.current(),
-        () => refused.current(),
+        (error) => {
+          refused.current()
+          throw error
+        },
       )
   }, [isFocused, code])
   // Below his room it has nothing more to say.

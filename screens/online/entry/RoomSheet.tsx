@@ -16,9 +16,9 @@ import { ModalCloseButton, PrimaryButton } from '@/ui-kit'
 import { Overlay } from '@/ui-kit/Overlay'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles } from '@/ui-kit/theme'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { FieldLabel } from '../pieces/labels'
-import { useHeldFor } from '../pieces/useHeldFor'
 import { NameField } from './NameField'
 
 const SLOW_AFTER_MS = 5000

@@ -8,8 +8,8 @@ import { AppScreen } from '@/ui-kit'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { LeaveRoomButton } from './LeaveRoomButton'
-import { useHeldFor } from './useHeldFor'
 import { WaitingDots } from './WaitingDots'
 
 /** Most loads are over before anything has to be said. */

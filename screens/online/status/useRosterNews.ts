@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useAppSelector } from '@/core/store'
 import { activePlayers } from '@/room-engine/rules/players'
-import { useHeldFor } from '../pieces/useHeldFor'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { outageKey, type RosterEvent, rosterEventBetween } from './rosterEvents'
 
 export const TOAST_DURATION_MS = 2500
