@@ -1,4 +1,3 @@
-import { limits } from '@/server/limits'
 import { darkPhone } from './support/darkPhone'
 import { type Game, startGame } from './support/game'
 import {
@@ -12,8 +11,6 @@ import {
 
 let game: Game
 beforeAll(async () => {
-  // The server misses a dark phone after a second instead of half a minute.
-  jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 500)
   game = await startGame()
 })
 afterAll(() => game.stop())

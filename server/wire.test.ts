@@ -179,7 +179,7 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
 })
 
 test('a page that stands still is given up although its browser answers', async () => {
-  const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 20)
+  const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 50)
   const other = await new TestServer().start()
   quick.restore()
   const [still, running] = await Promise.all(

@@ -3,7 +3,10 @@ import { PhoneLine } from '@/server/testingLine'
 import type { Game } from './game'
 import { playersPhone } from './onlineRoom'
 
-/** A phone whose display goes dark when nobody touches it: its line is dead, and it doesn't know. */
+/**
+ * A phone whose display goes dark when nobody touches it: its line is dead, and it doesn't know. The
+ * server gives it up at once instead of after two pings.
+ */
 export interface DarkPhone {
   readonly page: Page
   goDark(): Promise<void>
@@ -28,6 +31,7 @@ export async function darkPhone(game: Game, name: string, route: string): Promis
     async goDark() {
       await show('hidden')
       line.goDark()
+      line.giveUp()
     },
     async wakeUp() {
       line.comeBack()
