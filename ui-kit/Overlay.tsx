@@ -9,7 +9,7 @@ import {
 } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
-import { guardAgainstSecondTap, SECOND_TAP_WITHIN_MS, type Tap } from './SecondTapGuard'
+import { guardAgainstSecondTap, SECOND_TAP_WITHIN_MS, type Tap, tapOf } from './SecondTapGuard'
 import { Stage } from './Stage'
 import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
@@ -101,8 +101,8 @@ function useGuardOnClosing(isOpen: boolean) {
       if (lastTap.current) guardAgainstSecondTap(lastTap.current)
     }
   }, [isOpen])
-  return ({ nativeEvent }: GestureResponderEvent) => {
-    lastTap.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() }
+  return (event: GestureResponderEvent) => {
+    lastTap.current = tapOf(event)
     return false
   }
 }

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { colors, withAlpha } from '@/core/palette'
 import { LEFT_TO_RIGHT } from './leftToRight'
 
@@ -14,6 +14,12 @@ export interface Tap {
   readonly y: number
   readonly at: number
 }
+
+export const tapOf = ({ nativeEvent }: GestureResponderEvent): Tap => ({
+  x: nativeEvent.pageX,
+  y: nativeEvent.pageY,
+  at: Date.now(),
+})
 
 let guard: (tap: Tap) => void = () => {}
 

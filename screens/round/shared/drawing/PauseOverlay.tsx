@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { PauseIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
-import { guardAgainstSecondTap } from '@/ui-kit/SecondTapGuard'
+import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -38,9 +38,9 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
     transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * shown.get() }],
   }))
   const canResume = visible && onResume !== undefined
-  const resume = ({ nativeEvent }: GestureResponderEvent) => {
+  const resume = (event: GestureResponderEvent) => {
     // A second tap would draw a dot.
-    guardAgainstSecondTap({ x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() })
+    guardAgainstSecondTap(tapOf(event))
     onResume?.()
   }
   return (
