@@ -20,7 +20,7 @@ function setUp(language: LanguageCode = 'en') {
     <Table>(name: string, packs: Table) =>
     async () => {
       loads.push(name)
-      return packs
+      return { default: packs }
     }
   const content: Manifest = {
     words: {

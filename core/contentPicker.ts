@@ -35,7 +35,7 @@ export function createContentPicker({ manifest, history, language, random }: Sou
     if (tables[kind].has(code)) return
     const loaders: PackLoaders<PackEntries[Kind]> = manifest[kind]
     const load = loaders[code] ?? loaders.en
-    tables[kind].set(code, await load())
+    tables[kind].set(code, (await load()).default)
   }
 
   /** Everything that one round can be drawn from. The packs must have been loaded. */

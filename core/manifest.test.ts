@@ -14,7 +14,7 @@ function packSize(kind: string, category: string): [least: number, most: number]
 }
 
 test.each(loaders)('the $kind in "$code" are complete', async ({ kind, load }) => {
-  const packs = await load()
+  const { default: packs } = await load()
   expect(Object.keys(packs).sort()).toEqual(CATEGORY_IDS)
   for (const [category, entries] of Object.entries<readonly object[]>(packs)) {
     const [least, most] = packSize(kind, category)

@@ -1,13 +1,14 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { CATEGORIES_DATA } from '@/core/categories'
 import { manifest, type PackKind, type QuestionEntry, type WordEntry } from '@/core/manifest'
 
 type Packs<Entry> = Readonly<Record<string, readonly Entry[]>>
 type Check = readonly [isBroken: boolean, fault: string]
 
-/** One line for each fault, with the file and the record to mend. */
+/** One line for each fault, with the file, the category and the record to mend. */
 function faultsOf<Entry>(
-  folder: string,
+  file: string,
   packs: Packs<Entry>,
   check: (entry: Entry, index: number, pack: readonly Entry[]) => readonly Check[],
 ): string[] {
@@ -15,7 +16,7 @@ function faultsOf<Entry>(
     pack.flatMap((entry, index) =>
       check(entry, index, pack)
         .filter(([isBroken]) => isBroken)
-        .map(([, fault]) => `${folder}/${category}.json, record ${index + 1}: ${fault}`),
+        .map(([, fault]) => `${file}, ${category} ${index + 1}: ${fault}`),
     ),
   )
 }
@@ -30,7 +31,7 @@ function form(text: string): Check[] {
 
 function wordFaults(code: string, packs: Packs<WordEntry>): string[] {
   const fold = (text: string) => text.toLocaleLowerCase(code)
-  return faultsOf(`words/${code}`, packs, ({ word, hint }, index, pack) => {
+  return faultsOf(`words/${code}.json`, packs, ({ word, hint }, index, pack) => {
     const firstWith = (text: string) => pack.findIndex((other) => fold(other.word) === fold(text))
     return [
       ...form(word),
@@ -51,7 +52,7 @@ function questionFaults(
   const untranslated = new Set(
     code === 'en' ? [] : Object.values(english).flatMap((pack) => pack.flatMap(Object.values)),
   )
-  return faultsOf(`questions/${code}`, packs, ({ question, imposterQuestion }) => {
+  return faultsOf(`questions/${code}.json`, packs, ({ question, imposterQuestion }) => {
     const isRepeated = asked.has(fold(question))
     asked.add(fold(question))
     return [
@@ -67,26 +68,31 @@ function questionFaults(
 }
 
 test.each(Object.entries(manifest.words))('the words in "%s" are sound', async (code, load) => {
-  expect(wordFaults(code, await load())).toEqual([])
+  expect(wordFaults(code, (await load()).default)).toEqual([])
 })
 
 test.each(Object.entries(manifest.questions))(
   'the questions in "%s" are sound',
   async (code, load) => {
-    expect(questionFaults(code, await load(), await manifest.questions.en())).toEqual([])
+    const [packs, english] = await Promise.all([load(), manifest.questions.en()])
+    expect(questionFaults(code, packs.default, english.default)).toEqual([])
   },
 )
 
-/** The index comes with a language's last category. Until then its folder may grow unlisted. */
-const isWhole = (kind: PackKind, code: string) =>
-  existsSync(join(__dirname, kind, code, 'index.ts'))
+/** A language may grow unlisted until it has its last category. */
+function isWhole(kind: PackKind, file: string): boolean {
+  const packs: object = require(join(__dirname, kind, file))
+  return CATEGORIES_DATA.every(({ id }) => id in packs)
+}
 
 test.each<PackKind>(['words', 'questions'])('the game knows every language with %s', (kind) => {
-  const whole = readdirSync(join(__dirname, kind)).filter((code) => isWhole(kind, code))
-  expect(Object.keys(manifest[kind]).sort()).toEqual(whole.sort())
+  const whole = readdirSync(join(__dirname, kind)).filter((file) => isWhole(kind, file))
+  expect(Object.keys(manifest[kind]).sort()).toEqual(
+    whole.map((file) => file.replace('.json', '')).sort(),
+  )
 })
 
-test('names the file and the record of a fault', () => {
+test('names the file, the category and the record of a fault', () => {
   const food: WordEntry[] = [
     { word: 'Käse', hint: 'Maus' },
     { word: 'Pizza ', hint: 'Karton' },
@@ -94,9 +100,9 @@ test('names the file and the record of a fault', () => {
     { word: 'Fondue', hint: 'Käse' },
   ]
   expect(wordFaults('de', { food })).toEqual([
-    'words/de/food.json, record 2: stray blanks in "Pizza "',
-    'words/de/food.json, record 3: "käse" is also record 1',
-    'words/de/food.json, record 4: the hint "Käse" is the word of record 1',
+    'words/de.json, food 2: stray blanks in "Pizza "',
+    'words/de.json, food 3: "käse" is also record 1',
+    'words/de.json, food 4: the hint "Käse" is the word of record 1',
   ])
 
   const english = { food: [{ question: 'Who cooks?', imposterQuestion: 'Who eats?' }] }
@@ -108,10 +114,10 @@ test('names the file and the record of a fault', () => {
     jobs: [{ question: 'Wer kocht?', imposterQuestion: 'Wer kündigt 🙂.' }],
   }
   expect(questionFaults('de', german, english)).toEqual([
-    'questions/de/food.json, record 1: "Who eats?" is still English',
-    'questions/de/food.json, record 2: everybody gets "Wer spült?"',
-    'questions/de/jobs.json, record 1: markup or an emoji in "Wer kündigt 🙂."',
-    'questions/de/jobs.json, record 1: "Wer kündigt 🙂." ends like a statement',
-    'questions/de/jobs.json, record 1: "Wer kocht?" is asked before',
+    'questions/de.json, food 1: "Who eats?" is still English',
+    'questions/de.json, food 2: everybody gets "Wer spült?"',
+    'questions/de.json, jobs 1: markup or an emoji in "Wer kündigt 🙂."',
+    'questions/de.json, jobs 1: "Wer kündigt 🙂." ends like a statement',
+    'questions/de.json, jobs 1: "Wer kocht?" is asked before',
   ])
 })

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import type { LanguageCode } from '../../core/languages.ts'
 import type { PackKind } from '../../core/manifest.ts'
@@ -12,14 +12,15 @@ export interface DraftPacks {
 
 export function findPacks(code: LanguageCode): DraftPacks[] {
   return (['words', 'questions'] as const).map((kind) => {
-    const all = readdirSync(`content/packs/${kind}/en`)
-      .filter((file) => file.endsWith('.json'))
-      .map((file) => file.replace('.json', ''))
-    const there = all.filter((category) =>
-      existsSync(`content/packs/${kind}/${code}/${category}.json`),
-    )
-    return { kind, there, missing: all.filter((category) => !there.includes(category)) }
+    const there = categoriesIn(kind, code)
+    const missing = categoriesIn(kind, 'en').filter((category) => !there.includes(category))
+    return { kind, there, missing }
   })
+}
+
+function categoriesIn(kind: PackKind, code: LanguageCode): string[] {
+  const file = `content/packs/${kind}/${code}.json`
+  return existsSync(file) ? Object.keys(JSON.parse(readFileSync(file, 'utf8'))) : []
 }
 
 /**
@@ -39,19 +40,18 @@ export function listDrafts(code: LanguageCode, hasTexts: boolean, packs: readonl
     'export const manifest = {',
     ...packs.flatMap(({ kind }) => [
       `  ${kind}: {`,
-      `    en: () => import('@/content/packs/${kind}/en'),`,
+      `    en: () => import('@/content/packs/${kind}/en.json'),`,
       `    '${code}': () => import('../${kind}'),`,
       '  },',
     ]),
     '}',
   ])
   for (const { kind, there } of packs) {
+    const file = (of: string) => `@/content/packs/${kind}/${of}.json`
     write(`${kind}.ts`, [
-      `export * from '@/content/packs/${kind}/en'`,
-      ...there.map(
-        (category) =>
-          `export { default as ${category} } from '@/content/packs/${kind}/${code}/${category}.json'`,
-      ),
+      `import english from '${file('en')}'`,
+      ...(there.length ? [`import written from '${file(code)}'`] : ['const written = {}']),
+      'export default { ...english, ...written }',
     ])
   }
   return folder
