@@ -44,6 +44,8 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const deadline = revealDeadline(phase)
   const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
     curtain.autoReveal()
+    // Whoever holds the curtain up until the round goes on goes with it.
+    dispatch(roleSeen())
     reportRoleSeen('timeout')
   })
   useEffect(() => {
