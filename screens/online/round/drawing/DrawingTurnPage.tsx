@@ -15,6 +15,7 @@ import { PauseOverlay } from '@/screens/round/shared/drawing/PauseOverlay'
 import { StartToast, useStartToast } from '@/screens/round/shared/drawing/StartToast'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
+import { NewButtons } from '@/ui-kit/NewButtons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useIsTimeUp } from '../../actions/useSyncedCountdown'
@@ -131,15 +132,17 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
       </View>
       <View style={[styles.actions, isShort && styles.lowActions]}>
         {isMyTurn && (
-          <PrimaryButton
-            title={t('online.done_drawing')}
-            variant="whiteOutline"
-            size="small"
-            width={isPhone ? 251 : 308}
-            loading={submission === 'pending'}
-            disabled={submission !== 'open' || offline || isPaused}
-            onPress={() => submit('done')}
-          />
+          <NewButtons key={turn.index}>
+            <PrimaryButton
+              title={t('online.done_drawing')}
+              variant="whiteOutline"
+              size="small"
+              width={isPhone ? 251 : 308}
+              loading={submission === 'pending'}
+              disabled={submission !== 'open' || offline || isPaused}
+              onPress={() => submit('done')}
+            />
+          </NewButtons>
         )}
         {!isMyTurn && isHost && (
           <TimerActions
