@@ -7,6 +7,7 @@ import { LiveStrokeStream } from './drawing/LiveStrokeStream'
 import { submitTurn } from './drawing/submitTurn'
 import { HostController } from './host/HostController'
 import { HostSuccession } from './host/HostSuccession'
+import { HANDED_IN_BY_HOST } from './protocol/nodes'
 import { parsePrivateRole } from './protocol/parsers'
 import { paths } from './protocol/paths'
 import type { RoomContext } from './RoomContext'
@@ -165,7 +166,9 @@ export class RoomStay {
   /** The host may call the vote while this player draws: what he has drawn is still on the ballot. */
   private keepInterruptedTurn() {
     const { phase, drawingTurn, drawingStrokes } = this.context.room
-    if (phase?.name !== 'voting' || !drawingTurn || drawingStrokes[drawingTurn.indexKey]) return
+    if (phase?.name !== 'voting' || !drawingTurn) return
+    const handedIn = drawingStrokes[drawingTurn.indexKey]
+    if (handedIn && handedIn.at !== HANDED_IN_BY_HOST) return
     const drawn = this.liveStroke.drawnInTurn()
     if (drawn.length > 0) submitTurn(this.context, drawn)
   }

@@ -117,16 +117,19 @@ test('a drawing round: strokes show while they grow, late ones count, a sleeper 
   await party.settle()
   expect(everybody().map((phone) => phone.state.drawingTurn?.uid)).toEqual(all(ben.uid))
 
-  // Ben's drawing leaves his phone when the others have gone on.
+  // Ben's drawing leaves his phone when the others have gone on with what they had seen of it.
   await dan.fallAsleep()
+  ben.rooms.commitLiveStroke(stroke)
+  await party.settle()
   await ben.loseConnection()
-  const submitted = ben.rooms.submitTurn([stroke])
+  const submitted = ben.rooms.submitTurn([stroke, stroke])
   await party.turn(22_000)
   expect(ann.state.drawingTurn?.uid).toBe(cleo.uid)
+  expect(cleo.state.drawingStrokes[1]?.paths).toEqual([stroke])
   await ben.findConnection()
   expect(await submitted).toBe(true)
   await party.settle()
-  expect(Object.keys(cleo.state.drawingStrokes)).toEqual(['0', '1'])
+  expect(cleo.state.drawingStrokes[1]?.paths).toEqual([stroke, stroke])
 
   await party.turn(44_000)
   expect(ann.phaseName).toBe('voting')

@@ -137,6 +137,12 @@ const ALLOWED: readonly Case[] = [
   },
   { who: 'cleo', does: 'hands in its turn', step: strokes(1, 'cleo', 5) },
   { who: 'bob', does: 'sends the same strokes again', step: strokes(0, 'bob', 1) },
+  {
+    who: 'bob',
+    does: 'completes late what the host has handed in',
+    step: strokes(0, 'bob', 2),
+    given: () => ({ 'drawing/0/strokes/0/at': 0 }),
+  },
   { who: 'bob', does: 'leaves', step: update('', () => ({ [`players/${uid.bob}/left`]: true })) },
   {
     who: 'ann',

@@ -3,16 +3,19 @@ import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {
   dealtPlayers,
+  HANDED_IN_BY_HOST,
   phaseNode,
   removedPlayerUpdate,
   reopenRoomUpdate,
   roundResultsNode,
+  turnStrokesNode,
 } from '../protocol/nodes'
 import { parseVotesByRound } from '../protocol/parsers'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 import { turnDeadlineMs } from '../rules/drawingTurns'
 import { type CommandSource, hostCommandEvent } from '../rules/hostCommandEvent'
+import { finishedLines } from '../rules/liveStroke'
 import {
   type HostCommand,
   type HostSnapshot,
@@ -174,12 +177,14 @@ export class HostController {
           phase: phaseNode('drawing', command.round, SERVER_TIMESTAMP),
         })
       case 'advanceTurn':
-        return database.update(paths.drawingRound(code, command.round), {
-          turn: command.turn,
-          live: null,
+        return database.update(paths.room(code), {
+          ...this.drawingLeftBehind(command.round),
+          [roomKeys.drawingTurn(command.round)]: command.turn,
+          [roomKeys.drawingLive(command.round)]: null,
         })
       case 'endDrawing':
         return database.update(paths.room(code), {
+          ...this.drawingLeftBehind(command.round),
           [roomKeys.drawingLive(command.round)]: null,
           phase: phaseNode('voting', command.round, SERVER_TIMESTAMP, command.endsAt),
         })
@@ -191,6 +196,14 @@ export class HostController {
           reopenRoomUpdate(command.round, serverClock.now() + ROOM_TTL_MS, SERVER_TIMESTAMP),
         )
     }
+  }
+
+  /** What everybody has seen of a turn stays, also when the drawer's phone can't hand it in. */
+  private drawingLeftBehind(round: number): Record<string, unknown> {
+    const { drawingTurn: turn, drawingStrokes, drawingLive } = this.context.room
+    if (!turn || drawingStrokes[turn.indexKey] || drawingLive?.uid !== turn.uid) return {}
+    const strokes = turnStrokesNode(turn.uid, finishedLines(drawingLive), HANDED_IN_BY_HOST)
+    return strokes.paths.length > 0 ? { [roomKeys.turnStrokes(round, turn.index)]: strokes } : {}
   }
 
   private async finishVoting(code: string, round: number) {

@@ -70,6 +70,9 @@ export function newRoomNode(room: NewRoom) {
 /** For a player whom the host sends away: his own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
+/** In place of the time: the drawer's own phone may still replace these strokes by its own. */
+export const HANDED_IN_BY_HOST = 0
+
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {
   return { uid, paths, at }
 }

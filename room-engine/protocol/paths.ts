@@ -39,6 +39,7 @@ export const roomKeys = {
   vote: (round: number, uid: string) => `votes/${round}/${uid}`,
   privateRole: (uid: string, round: number) => `private/${uid}/rounds/${round}`,
   drawingRound: (round: number) => `drawing/${round}`,
+  drawingTurn: (round: number) => `drawing/${round}/turn`,
   drawingLive: (round: number) => `drawing/${round}/live`,
   turnStrokes: (round: number, turnIndex: number) => `drawing/${round}/strokes/${turnIndex}`,
 } as const

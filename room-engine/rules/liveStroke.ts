@@ -1,4 +1,10 @@
-import type { LiveCurrent } from '@/core/onlineRoom'
+import {
+  type DrawingLive,
+  type DrawingPath,
+  type LiveCurrent,
+  MAX_PATH_SVG_LENGTH,
+  MAX_TURN_PATHS,
+} from '@/core/onlineRoom'
 
 /** A growing stroke sends only its new chunks and what follows the last of them. */
 export const LIVE_CHUNK_LENGTH = 500
@@ -49,4 +55,16 @@ export function joinLiveCurrent({ chunks, tail }: LiveCurrent): string {
     .filter((key) => WHOLE_NUMBER.test(key))
     .sort((one, other) => Number(one) - Number(other))
   return indexes.map((index) => chunks[index]).join('') + tail
+}
+
+/** The finger that drew the last line is gone: it is finished as it stands. */
+export function finishedLines({ paths, current }: DrawingLive): readonly DrawingPath[] {
+  const last = current && {
+    svg: joinLiveCurrent(current),
+    color: current.color,
+    width: current.width,
+  }
+  return [...paths, ...(last ? [last] : [])]
+    .filter(({ svg }) => svg.length <= MAX_PATH_SVG_LENGTH)
+    .slice(0, MAX_TURN_PATHS)
 }
