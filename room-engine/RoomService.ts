@@ -20,7 +20,6 @@ import { RoomState } from './RoomState'
 import { RoomStay } from './RoomStay'
 import { admission } from './rules/admission'
 import { canStartGame } from './rules/players'
-import { onToVoting } from './rules/reconcile'
 import { defaultRoomSettings } from './rules/settings'
 
 const ROOM_CODE_ATTEMPTS = 3
@@ -249,11 +248,8 @@ export class RoomService {
   }
 
   /** Ends the discussion or the drawing early. */
-  startVoting() {
-    const { isHost, phase } = this.room
-    if (!isHost || !phase) return
-    const command = onToVoting(phase, this.nowServer())
-    if (command) this.stay.hostController.run(command, 'host')
+  startVoting(): Promise<void> {
+    return this.stay.hostController.startVoting()
   }
 
   /** A call while the same operation runs is dropped. */

@@ -86,7 +86,7 @@ export class RoomStay {
       connection: () => {
         if (!this.context.room.connected) return
         this.hostSuccession.cameBack()
-        this.hostController.catchUp()
+        this.hostController.reconcile()
       },
     })
     this.detach = () => {
@@ -138,7 +138,7 @@ export class RoomStay {
     this.hostSuccession.cameBack()
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()
-    this.hostController.catchUp()
+    this.hostController.reconcile()
   }
 
   /** Becomes the host, or a guest again, as soon as the room says so. */

@@ -176,6 +176,25 @@ test('a host who was away hears who is back before he ends a vote', async () => 
   expect(ann.phaseName).toBe('results')
 })
 
+test.each<[string, number, () => unknown]>([
+  ['the time runs out', 30_000, () => {}],
+  ['the host calls the vote', 10_000, () => ben.rooms.startVoting()],
+])('on a silent line nothing is decided: %s', async (_when, silentMs, act) => {
+  await party.gather(ben, ann, cleo, dan)
+  await ben.rooms.startGame(classic)
+  await party.settle()
+  await acknowledge(party.phones)
+  await party.turn(100_000)
+  ben.fallSilent()
+  act()
+  await party.turn(silentMs)
+  expect(ben.phaseName).toBe('discussion')
+  await ben.wakeUp()
+  await party.settle()
+  expect(ann.phaseName).toBe('voting')
+  expect((ann.state.phase?.endsAt ?? 0) - Date.now()).toBe(30_000)
+})
+
 test('a host who closes one of two pages is still there in the other one', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inDiscussion()

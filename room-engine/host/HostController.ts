@@ -21,6 +21,7 @@ import {
   type HostSnapshot,
   type InFlightWrite,
   inFlightWriteOf,
+  onToVoting,
   reconcile,
   waitingEndsAt,
 } from '../rules/reconcile'
@@ -35,8 +36,7 @@ export class HostController {
   private votesLoaded = false
   private votesByRound: Readonly<Record<string, VotesByVoter>> = {}
   private readonly inFlight = new Set<InFlightWrite>()
-  /** How many answers are still to come before this device knows what it has missed. */
-  private catchingUp = 0
+  private isAsking = false
   private readonly phaseDeadline: Deadline
   private readonly turnDeadline: Deadline
   private readonly retryDeadline: Deadline
@@ -102,36 +102,47 @@ export class HostController {
     this.turnDeadline.arm(turnDeadlineMs(drawingTurn), () => this.reconcile())
   }
 
-  /** After an absence: decides when the server has told what happened meanwhile. */
-  catchUp() {
-    if (!this.context.room.isHost) return
-    const decide = () => {
-      this.catchingUp--
-      this.reconcile()
-    }
-    this.catchingUp++
-    // A refusal comes after everything else too.
-    this.context.database.answered().then(decide, decide)
+  /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
+  async reconcile() {
+    this.scheduleEndOfWaiting()
+    if (this.isAsking || this.due().length === 0) return
+    this.isAsking = true
+    await this.reachRoom()
+    this.isAsking = false
+    for (const command of this.due()) this.run(command)
   }
 
-  /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
-  reconcile() {
+  /** The host's own button ends the discussion or the drawing early. */
+  async startVoting() {
+    await this.reachRoom()
+    const { isHost, phase } = this.context.room
+    const command = isHost && phase && onToVoting(phase, this.context.serverClock.now())
+    if (command) this.run(command, 'host')
+  }
+
+  /**
+   * Time limits count from a decision, so the room must hear of it at once: on a line that is silent
+   * nothing is decided. And a host who was away hears first what has happened meanwhile.
+   */
+  private reachRoom(): Promise<void> {
+    // A refusal comes after everything else too.
+    return this.context.database.answered().catch(() => {})
+  }
+
+  private due(): readonly HostCommand[] {
     const { room, serverClock } = this.context
     // A host who comes back sees the room piece by piece; what is missing yet decides nothing.
-    if (!room.isHost || !room.code || !room.connected || !room.isComplete) return
-    if (this.catchingUp > 0 || (room.phase?.name === 'voting' && !this.votesLoaded)) return
-    this.scheduleEndOfWaiting()
-    for (const command of reconcile(this.snapshot, this.inFlight, serverClock.now())) {
-      this.run(command)
-    }
+    if (!room.isHost || !room.code || !room.connected || !room.isComplete) return []
+    if (room.phase?.name === 'voting' && !this.votesLoaded) return []
+    return reconcile(this.snapshot, this.inFlight, serverClock.now())
   }
 
   /** Nothing tells the host when a phone that is away has been waited for long enough. */
   private scheduleEndOfWaiting() {
-    const instant = waitingEndsAt(this.snapshot)
     this.waitingDeadline.cancel()
+    const instant = this.context.room.isHost ? waitingEndsAt(this.snapshot) : 0
     if (!Number.isFinite(instant) || instant <= this.context.serverClock.now()) return
-    this.waitingDeadline.arm(instant, () => this.catchUp())
+    this.waitingDeadline.arm(instant, () => this.reconcile())
   }
 
   run(command: HostCommand, source: CommandSource = 'automatic') {

@@ -212,6 +212,12 @@ export class Phone {
     await this.party.missed(this)
   }
 
+  /** Nothing arrives any more, in either direction, and nobody has noticed yet. */
+  fallSilent() {
+    this.isOnline = false
+    this.line?.goDark()
+  }
+
   async wakeUp() {
     this.party.clock.wake(this)
     this.line?.comeBack()
