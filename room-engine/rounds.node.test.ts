@@ -86,6 +86,24 @@ test('a classic round to its results, and another one', async () => {
   expect(errors()).toEqual([])
 })
 
+test('while its word is on the way a round has not begun: whoever leaves is dealt nothing', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  let bringWord = () => {}
+  party.wordsFetched = new Promise((resolve) => {
+    bringWord = resolve
+  })
+  const started = ann.rooms.startGame()
+  dan.rooms.leaveRoom()
+  await party.settle()
+  expect(await eve.rooms.joinRoom(code, 'Eve')).toMatchObject({ ok: true })
+  bringWord()
+  await started
+  await party.settle()
+  const dealtTo = [ann, ben, cleo, eve].map(({ uid }) => uid)
+  expect(Object.keys(ann.state.round?.participantUids ?? {}).sort()).toEqual(dealtTo.sort())
+  expect(await dan.rooms.joinRoom(code, 'Dan')).toEqual({ ok: false, error: 'in_progress' })
+})
+
 test('a drawing round: strokes show while they grow, late ones count, a sleeper catches up', async () => {
   party.random = () => 0
   await party.gather(ann, ben, cleo, dan)

@@ -90,13 +90,16 @@ interface RoundStart {
   readonly assignedPlayers: readonly GamePlayer[]
   readonly settings: RoomSettings
   readonly startingPlayerUid: string
+  readonly expiresAt: number
   readonly changedAt: ServerTime
 }
 
 /** One update deals the whole round; a role goes to its player's private node and nowhere else. */
 export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
-  const { round, assignedPlayers, settings, startingPlayerUid, changedAt } = start
+  const { round, assignedPlayers, settings, startingPlayerUid, expiresAt, changedAt } = start
   const update: Record<string, unknown> = {
+    'meta/status': 'inProgress',
+    'meta/expiresAt': expiresAt,
     'meta/round': round,
     'meta/settings': settings,
     [roomKeys.startingPlayerUid(round)]: startingPlayerUid,

@@ -18,7 +18,6 @@ export const paths = {
   votes: inRoom('votes'),
   privateRoles: inRoom('private'),
   myPrivateRoles: (code: string, uid: string) => `${room(code)}/private/${uid}`,
-  drawingRound: (code: string, round: number) => `${room(code)}/drawing/${round}`,
   drawingTurn: inDrawing('turn'),
   drawingOrder: inDrawing('order'),
   drawingStrokes: inDrawing('strokes'),

@@ -133,6 +133,7 @@ test('a role goes to its player alone, and the host finds them all again for the
     assignedPlayers: dealt,
     settings: settings(),
     startingPlayerUid: 'b',
+    expiresAt: 1,
     changedAt: 1,
   })
   const secrets = Object.entries(update).filter(([, value]) =>

@@ -13,6 +13,8 @@ export class Party {
   readonly server = new TestServer()
   /** The chance in every deal. */
   random: RandomSource = Math.random
+  /** Every deal waits for it. */
+  wordsFetched: Promise<void> = Promise.resolve()
   private words = 0
   private readonly lines: PhoneLine[] = []
   private observer: DatabaseClient | undefined
@@ -55,7 +57,8 @@ export class Party {
   }
 
   /** Every round has a word of its own, so that a leaked one is found. */
-  nextWord() {
+  async nextWord() {
+    await this.wordsFetched
     this.words++
     return { word: `word-${this.words}`, hint: `hint-${this.words}` }
   }
@@ -148,7 +151,7 @@ export class Phone {
         clearSuperProperty: () => {},
       },
       content: {
-        pickWord: async () => party.nextWord(),
+        pickWord: () => party.nextWord(),
         getAvailableCategories: () => [{ id: 'food' }],
       },
       appVersion: '1.0.0',

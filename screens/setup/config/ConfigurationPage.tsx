@@ -26,6 +26,7 @@ import { FriendsAtFoot } from './FriendsAtFoot'
 import { ModeHeader } from './ModeHeader'
 import { useMysteryTwist } from './useMysteryTwist'
 import type { useSavedSettings } from './useSavedSettings'
+import { useWarmPacks } from './useWarmPacks'
 
 /** The last row can be scrolled clear of the main button. */
 const SPACE_BELOW_ROWS = { phone: 140, tablet: 196 }
@@ -63,6 +64,7 @@ export function ConfigurationPage({
   const [areaHeight, setAreaHeight] = useState(0)
   const [rowsHeight, setRowsHeight] = useState(0)
   useKeepAwake()
+  useWarmPacks(mode)
 
   const goBack = () =>
     once.run(() => {
