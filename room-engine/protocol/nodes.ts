@@ -1,4 +1,5 @@
 import { getCharacterTheme } from '@/core/characters'
+import { cutText } from '@/core/graphemes'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import type { MysteryTwistType } from '@/core/modes'
 import {
@@ -29,7 +30,7 @@ export function phaseNode(name: PhaseName, round: number, changedAt: ServerTime,
 
 export function newPlayerNode(name: string, appVersion: string, joinedAt: ServerTime) {
   return {
-    name: name.trim().slice(0, MAX_NAME_LENGTH),
+    name: cutText(name.trim(), MAX_NAME_LENGTH),
     appVersion,
     joinedAt,
     characterImageName: '',

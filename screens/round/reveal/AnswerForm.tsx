@@ -1,12 +1,12 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, TextInput, View } from 'react-native'
+import { countGraphemes } from '@/core/graphemes'
 import { fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton } from '@/ui-kit'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { countGraphemes } from './graphemes'
 import { MAX_ANSWER_GRAPHEMES, useAnswerText } from './useAnswerText'
 
 interface AnswerFormProps {
