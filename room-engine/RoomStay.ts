@@ -106,6 +106,8 @@ export class RoomStay {
   /** The room is over for this device; the screens keep its last state until they have left it. */
   private end(reason: RoomEndReason) {
     if (reason === 'appOutdated') this.writeLeaving('leave_outdated')
+    // Somebody else may still take over, and must not wait for this device.
+    if (reason === 'hostAbsent') this.presence?.withdraw()
     this.logEnd(reason)
     this.teardown()
     this.context.store.dispatch(roomEnded(reason))
@@ -128,10 +130,11 @@ export class RoomStay {
     const { room, database } = this.context
     const { code, myUid, phase } = room
     if (!code || !myUid) return undefined
-    if (room.isHost) return database.remove(paths.room(code))
     const player = paths.player(code, myUid)
-    if (!phase || phase.name === 'lobby') return database.remove(player)
-    return database.update(player, { left: true, connected: false })
+    const markAsLeft = () => database.update(player, { left: true, connected: false })
+    if (!room.isHost && phase && phase.name !== 'lobby') return markAsLeft()
+    // Refused when the room has another host by now, or when a round has just begun.
+    return database.remove(room.isHost ? paths.room(code) : player).catch(markAsLeft)
   }
 
   private cameToForeground() {

@@ -143,6 +143,12 @@ const ALLOWED: readonly Case[] = [
     step: strokes(0, 'bob', 2),
     given: () => ({ 'drawing/0/strokes/0/at': 0 }),
   },
+  {
+    who: 'dan',
+    does: 'leaves the lobby without a trace',
+    step: ({ database, uid }) => database.remove(`${ROOM}/players/${uid}`),
+    given: inLobby,
+  },
   { who: 'bob', does: 'leaves', step: update('', () => ({ [`players/${uid.bob}/left`]: true })) },
   {
     who: 'ann',
@@ -185,6 +191,11 @@ const REFUSED: readonly Case[] = [
     does: 'comes back into a round that it left',
     step: update('', () => ({ [`players/${uid.bob}/left`]: null })),
     given: () => ({ [`players/${uid.bob}/left`]: true }),
+  },
+  {
+    who: 'bob',
+    does: 'vanishes from the vote that may find it out',
+    step: ({ database, uid }) => database.remove(`${ROOM}/players/${uid}`),
   },
   { who: 'eve', does: 'reads the round without playing', step: read(() => 'rounds') },
   {
