@@ -22,6 +22,8 @@ export interface Database {
    * `get` may answer from what the device knew before it was cut off.
    */
   answered(): Promise<void>
+  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
+  revive(): Promise<void>
   /** What the database writes by itself when it loses this device. */
   onDisconnect(path: string): {
     set(value: unknown): Promise<void>
@@ -48,8 +50,6 @@ export interface DatabaseClient {
   disconnect(): Promise<void>
   /** Replaces the connection. */
   reconnect(): void
-  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
-  revive(): Promise<void>
   /** Ends the client and forgets its account. */
   close(): Promise<void>
 }
@@ -169,6 +169,14 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 
     answered: () => database.get(PROBE_PATH).then(() => {}),
 
+    async revive() {
+      if (!loaded?.auth.currentUser) return
+      reviving ??= revive().finally(() => {
+        reviving = undefined
+      })
+      await reviving
+    },
+
     onDisconnect(path) {
       const registration = () => at(path).then(({ onDisconnect, node }) => onDisconnect(node))
       return {
@@ -223,9 +231,12 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
   /** False when the server doesn't answer in time. A refusal is an answer too. */
   const answersInTime = () =>
     new Promise<boolean>((resolve) => {
-      const answered = () => resolve(true)
+      const limit = setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
+      const answered = () => {
+        clearTimeout(limit)
+        resolve(true)
+      }
       database.answered().then(answered, answered)
-      setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
     })
 
   let reviving: Promise<void> | undefined
@@ -241,13 +252,6 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
       if (loaded) loaded.databasePackage.goOffline(loaded.db)
     },
     reconnect,
-    async revive() {
-      if (!loaded?.auth.currentUser) return
-      reviving ??= revive().finally(() => {
-        reviving = undefined
-      })
-      await reviving
-    },
     async close() {
       const firebase = await loading
       if (!firebase) return

@@ -1,5 +1,6 @@
 import type { RoomEndReason } from '@/core/onlineRoom'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
+import { keepLine } from './connection/keepLine'
 import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
 import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
@@ -40,9 +41,7 @@ export class RoomStay {
   }
 
   enter(code: string, uid: string, isHost: boolean) {
-    const { room, store, serverClock, analytics } = this.context
-    // Somebody who changed his mind while a first entry was under way must not haunt that room.
-    if (room.code && room.code !== code) this.writeLeaving()
+    const { room, store, clock, database, serverClock, analytics } = this.context
     this.teardown()
 
     room.code = code
@@ -53,6 +52,7 @@ export class RoomStay {
     store.dispatch(roomEntered({ code, myUid: uid, isHost }))
 
     const releaseClock = serverClock.hold()
+    const letGoOfLine = keepLine(clock, database)
     this.presence = armPresence(this.context, code, uid, isHost)
     const stopWatchingApp = this.onAppStateChange((state) => {
       if (state === 'active') this.cameToForeground()
@@ -92,6 +92,7 @@ export class RoomStay {
     this.detach = () => {
       unsubscribe()
       stopWatchingApp()
+      letGoOfLine()
       releaseClock()
     }
   }

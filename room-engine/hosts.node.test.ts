@@ -1,3 +1,4 @@
+import { until } from '@/server/testing'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
@@ -257,7 +258,7 @@ test('when all phones lay dark for long, the first who is back leads the round o
 })
 
 test('when nobody takes over in time, the room ends for whoever notices too late', async () => {
-  await party.gather(ann, ben, cleo, dan)
+  const code = await party.gather(ann, ben, cleo, dan)
   await inDiscussion()
   await ann.fallAsleep()
   for (const phone of guests()) party.clock.sleep(phone)
@@ -265,6 +266,33 @@ test('when nobody takes over in time, the room ends for whoever notices too late
   for (const phone of guests()) party.clock.wake(phone)
   await party.turn(0)
   expect(guests().map((phone) => phone.state.endedReason)).toEqual(all('hostAbsent'))
+  const isThere = (phone: Phone) =>
+    phone.client.database.get(`rooms/${code}/players/${phone.uid}/connected`)
+  expect(await Promise.all(guests().map(isThere))).toEqual(all(false))
+})
+
+test('a former host who closes the room without knowing better has left it', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.loseConnection()
+  await party.turn(30_000)
+  ann.rooms.leaveRoom()
+  await ann.findConnection()
+  await party.settle()
+  expect(ben.state.players[ann.uid]?.left).toBe(true)
+  expect(guests().map((phone) => phone.phaseName)).toEqual(all('discussion'))
+})
+
+test('a phone whose line has died without a word finds back by itself', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  ben.fallSilent()
+  ann.rooms.startVoting()
+  await party.turn(14_000)
+  ben.lineComesBack()
+  expect(ben.phaseName).toBe('discussion')
+  await party.turn(1000)
+  await until(() => ben.phaseName === 'voting')
 })
 
 test('the room ends for a player who is sent away, and for all when the host leaves', async () => {

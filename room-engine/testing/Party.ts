@@ -125,6 +125,8 @@ export class Phone {
   /** Words and hints that reached this phone although they are nobody's business or another's. */
   readonly leaks: string[] = []
   isOnline = true
+  /** No attempt to connect leads anywhere. */
+  private isUnplugged = false
   /** Grows with everything that the phone asks of the database or hears from it. */
   activity = 0
   private readonly appStateListeners = new Set<(state: string) => void>()
@@ -141,6 +143,7 @@ export class Phone {
       database: watched(client.database, {
         moved: () => this.activity++,
         heard: (path, value) => this.noteLeaks(path, value),
+        isUnplugged: () => this.isUnplugged,
       }),
       auth: client.auth,
       clock: party.clock.clockOf(this),
@@ -191,12 +194,14 @@ export class Phone {
 
   async loseConnection() {
     this.isOnline = false
+    this.isUnplugged = true
     await this.client.disconnect()
     await this.party.missed(this)
   }
 
   async findConnection() {
     this.isOnline = true
+    this.isUnplugged = false
     await this.client.reconnect()
   }
 
@@ -221,6 +226,11 @@ export class Phone {
     this.line?.goDark()
   }
 
+  /** The phone itself has to find out. */
+  lineComesBack() {
+    this.line?.comeBack()
+  }
+
   async wakeUp() {
     this.party.clock.wake(this)
     this.line?.comeBack()
@@ -232,9 +242,10 @@ export class Phone {
 interface Watcher {
   moved(): void
   heard(path: string, value: unknown): void
+  isUnplugged(): boolean
 }
 
-function watched(database: Database, { moved, heard }: Watcher): Database {
+function watched(database: Database, { moved, heard, isUnplugged }: Watcher): Database {
   const call =
     <Args extends unknown[], Result>(method: (...args: Args) => Promise<Result>) =>
     async (...args: Args) => {
@@ -251,6 +262,9 @@ function watched(database: Database, { moved, heard }: Watcher): Database {
     remove: call(database.remove),
     get: call(database.get),
     answered: call(database.answered),
+    revive: async () => {
+      if (!isUnplugged()) await database.revive()
+    },
     onValue(path, listener, refused) {
       moved()
       const hear = (value: unknown) => {
