@@ -80,18 +80,22 @@ export class RoomService {
     return this.context.serverClock.hold()
   }
 
-  createRoom(name: string): Promise<EnterResult> {
+  /** Null when this device is in a room by the time that it could open one. */
+  createRoom(name: string): Promise<EnterResult | null> {
     return this.entrance.enter('create', async (uid) => {
+      if (this.room.code) return null
       const code = await this.writeNewRoom(uid, name)
       this.stay.enter(code, uid, true)
       return { ok: true, rejoined: false }
     })
   }
 
-  async joinRoom(code: string, name: string): Promise<EnterResult> {
+  /** Null when this device is in another room by the time that it could join. */
+  async joinRoom(code: string, name: string): Promise<EnterResult | null> {
     if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
     const { database, appVersion } = this.device
     return this.entrance.enter('join', async (uid) => {
+      if (this.room.code && this.room.code !== code) return null
       const admitted = await this.admissionTo(code, uid, name)
       if (admitted.kind === 'rejected') return { ok: false, error: admitted.error }
       if (admitted.kind === 'admit') {
