@@ -75,15 +75,20 @@ export async function lookAtRoles(room: OnlineRoom) {
   await Promise.all(room.phones.map(lookAtRole))
 }
 
-/** One player lifts his curtain and says that he is ready. */
+/** One player lifts their curtain and says that they are ready. */
 export async function lookAtRole(phone: Page) {
+  await liftCurtain(phone)
+  await phone.mouse.up()
+  await phone.getByRole('button', { name: "I'm Ready" }).click()
+}
+
+/** The finger stays on it. */
+export async function liftCurtain(phone: Page) {
   const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
   await phone.getByText('Swipe up to reveal').waitFor()
   await phone.mouse.move(width / 2, height * 0.8)
   await phone.mouse.down()
   await phone.mouse.move(width / 2, height * 0.3, { steps: 8 })
-  await phone.mouse.up()
-  await phone.getByRole('button', { name: "I'm Ready" }).click()
 }
 
 export async function voteFor(phone: Page, name: string) {
