@@ -8,8 +8,7 @@ export function keepLine(clock: Clock, database: Database): () => void {
   const plan = () =>
     clock.after(LOOKS_EVERY_MS, () => {
       cancel = plan()
-      // Without a network there is nothing to revive yet.
-      database.revive().catch(() => {})
+      void database.revive()
     })
   let cancel = plan()
   return () => cancel()
