@@ -7,7 +7,7 @@ import { openUrl } from '@/services/links'
 
 /** Another game of the maker. */
 export interface CrossPromoApp {
-  readonly id: string
+  readonly id: keyof typeof settings.siblingLinks
   readonly name: string
   readonly icon: ImageSourcePropType
   readonly gradient: readonly [inner: ColorToken, outer: ColorToken]

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { BackgroundKey } from '@/core/backgrounds'
+import type { TextKey } from '@/core/textKey'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, OnboardingContent } from '@/ui-kit'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -79,7 +80,7 @@ interface OnboardingPageProps {
   step: string
   background: BackgroundKey
   picture: ReactNode
-  textKeys: { readonly title: string; readonly description: string; readonly button: string }
+  textKeys: Readonly<Record<'title' | 'description' | 'button', TextKey>>
   onViewed?: () => void
   onContinue: () => void
 }

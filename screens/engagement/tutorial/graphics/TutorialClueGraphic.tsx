@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Image, type ImageSourcePropType, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { createStyles } from '@/ui-kit/theme'
@@ -46,7 +47,7 @@ interface ModeCardProps {
   /** Where the picture begins to melt, as a fraction of the card's height. */
   gradientStart: number
   char: ImageSourcePropType
-  labelKey: string
+  labelKey: TextKey
 }
 
 function ModeCard({ left, color, borderColor, gradientStart, char, labelKey }: ModeCardProps) {
