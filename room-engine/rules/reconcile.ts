@@ -116,7 +116,8 @@ function nextStep(
       return inFlight.has('turnAdvance') ? undefined : afterTurn(room)
     case 'voting':
       return afterVoting(room)
-    default:
+    case 'lobby':
+    case 'results':
       return undefined
   }
 }

@@ -1,4 +1,4 @@
-import { isPlayingPhase, type PhaseName } from '@/core/onlineRoom'
+import { isPlayingPhase, PHASE_NAMES, type PhaseName } from '@/core/onlineRoom'
 import type { RoomSliceState } from '@/core/store'
 import { hasUnseenRole, isSittingOut } from '@/room-engine/rules/players'
 
@@ -13,6 +13,20 @@ export const PHASE_ROUTES = {
 } as const satisfies Record<PhaseName, string>
 
 export const REVEAL_INTRO = '/reveal-intro'
+
+/** The phases after which the moment of truth comes before the results. */
+const ENDS_IN_REVEAL_INTRO: Readonly<Record<PhaseName, boolean>> = {
+  lobby: false,
+  roleReveal: false,
+  discussion: false,
+  drawing: false,
+  voting: true,
+  results: false,
+}
+
+/** Whether a player who is here when the results come sees the moment of truth first. */
+export const endsInRevealIntro = (path: string) =>
+  PHASE_NAMES.some((phase) => PHASE_ROUTES[phase] === path && ENDS_IN_REVEAL_INTRO[phase])
 
 /** Here the host sets up a round, whatever his room does meanwhile. */
 const UNSYNCED_PATHS = ['/online', '/online/categories', '/online/game-config']
@@ -51,7 +65,9 @@ export function isPhaseScreenReady(room: RoomSliceState): boolean {
       return drawingTurn !== null && round !== null
     case 'voting':
       return round !== null
-    default:
+    case 'lobby':
+    case 'results':
+    case null:
       return true
   }
 }
