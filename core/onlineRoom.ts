@@ -27,7 +27,7 @@ export const ONLINE_PROTOCOL = 1
 /** The highest feature level of a room that this version understands. */
 export const FEATURE_LEVEL = 1
 
-/** After this long the host goes on although somebody hasn't confirmed his role. */
+/** After this long the host goes on although somebody hasn't confirmed their role. */
 export const REVEAL_ACK_FALLBACK_MS = 60_000
 export const ROOM_TTL_MS = 90 * 60_000
 

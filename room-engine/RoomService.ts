@@ -186,7 +186,7 @@ export class RoomService {
     this.stay.liveStroke.clearStrokes()
   }
 
-  /** The lines of this player's turn so far: after a reload he goes on from them. */
+  /** The lines of this player's turn so far: after a reload they go on from them. */
   drawnInTurn(): readonly DrawingPath[] {
     return this.stay.liveStroke.drawnInTurn()
   }

@@ -83,7 +83,7 @@ export class DrawingSubscriptions {
     this.detachTurn()
     const { room, store, database } = this.context
     const detachers = [
-      // First, so that a drawer who loads his page again in his turn has his lines when it shows.
+      // First, so that a drawer who loads the page again in their turn has their lines when it shows.
       database.onValue(paths.drawingLive(code, round), (value) => {
         this.liveStroke.receive(parseDrawingLive(value))
       }),

@@ -67,7 +67,7 @@ export function newRoomNode(room: NewRoom) {
   }
 }
 
-/** For a player whom the host sends away: his own device then ends the room. */
+/** For a player whom the host sends away: their own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {

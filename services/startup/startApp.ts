@@ -83,7 +83,7 @@ async function applyRemoteConfig(userId: string, followRemoteConfig: () => void)
     followRemoteConfig()
     await analyticsService.prepare(userId, result)
   } catch {
-    // The player is asked for his consent all the same.
+    // The player is asked for consent all the same.
   }
 }
 

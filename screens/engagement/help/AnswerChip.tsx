@@ -20,7 +20,7 @@ interface AnswerChipProps {
   selected?: boolean
 }
 
-/** A player and what he answered. */
+/** A player and what they answered. */
 export function AnswerChip({
   left,
   top,

@@ -49,7 +49,7 @@ export interface RoomSheetProps {
   overlay?: ReactNode
 }
 
-/** Asks for the player's name, and prepares the connection while he types. */
+/** Asks for the player's name, and prepares the connection while they type. */
 export function RoomSheet({
   name,
   onChangeName,

@@ -137,7 +137,7 @@ export function syncRouteToPhase(phase: PhaseName, path: string) {
   }
 }
 
-/** The player goes by his own choice. */
+/** The player goes by their own choice. */
 export function leaveOnlineRoom(phase: PhaseName, breaksRoom = false) {
   mixpanelService.logEvent('room_left', {
     phase,

@@ -28,17 +28,17 @@ const ENDS_IN_REVEAL_INTRO: Readonly<Record<PhaseName, boolean>> = {
 export const endsInRevealIntro = (path: string) =>
   PHASE_NAMES.some((phase) => PHASE_ROUTES[phase] === path && ENDS_IN_REVEAL_INTRO[phase])
 
-/** Here the host sets up a round, whatever his room does meanwhile. */
+/** Here the host sets up a round, whatever the room does meanwhile. */
 const UNSYNCED_PATHS = ['/online', '/online/categories', '/online/game-config']
 
-/** Whether a change of phase may take the player away from where he is. */
+/** Whether a change of phase may take the player away from where they are. */
 export function followsPhase(path: string): boolean {
   return path === REVEAL_INTRO || (path.startsWith('/online') && !UNSYNCED_PATHS.includes(path))
 }
 
 /**
  * The room's phase, except that a guest who is done with the results is back in the lobby, and that
- * whoever was away while the others looked at their roles looks at his before he joins them.
+ * whoever was away while the others looked at their roles looks at theirs before joining them.
  */
 export function shownPhase(room: RoomSliceState): PhaseName | null {
   const { phase, round, myUid, resultsDismissedRound, roleSeenRound } = room

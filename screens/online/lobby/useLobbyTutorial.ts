@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { TutorialStorage } from '@/core/deviceStorage'
 
-/** A guest has time to read; the host first sees that his friends arrive. */
+/** A guest has time to read; the host first sees that their friends arrive. */
 const GUEST_DELAY_MS = 250
 const HOST_DELAY_MS = 2000
 

@@ -41,7 +41,7 @@ interface PlayerEventToastProps {
   onDismiss?: () => void
 }
 
-/** News about another player, with his face. */
+/** News about another player, with their face. */
 export function PlayerEventToast({ event, player, onDismiss }: PlayerEventToastProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()

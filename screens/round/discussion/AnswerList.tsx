@@ -40,7 +40,7 @@ export interface AnswerRowProps {
   selected?: boolean
 }
 
-/** A player and his answer. */
+/** A player and their answer. */
 export const AnswerRow = memo(function AnswerRow({
   index,
   player,

@@ -15,7 +15,7 @@ interface AnswerFormProps {
   shadowColor: string
 }
 
-/** Where a player answers the question that he has just read. */
+/** Where a player answers the question that they have just read. */
 export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()

@@ -32,7 +32,7 @@ import { ACTION_BOTTOM, useRoomToAnswer } from './useRoomToAnswer'
 
 const dismissKeyboard = () => Keyboard.dismiss()
 
-/** One player's turn to look at what he was dealt, before the phone goes on. */
+/** One player's turn to look at what they were dealt, before the phone goes on. */
 export const RoleRevealScreen = duringRound(() => {
   const { playerIndex } = useLocalSearchParams<{ playerIndex?: string }>()
   const index = Number.parseInt(playerIndex || '0', 10)

@@ -22,7 +22,7 @@ type Room = Pick<
   'drawnInTurn' | 'commitLiveStroke' | 'undoLiveStroke' | 'clearLiveStrokes' | 'submitTurn'
 >
 
-/** One turn of this device's player: the lines that he has drawn, and how they are handed in. */
+/** One turn of this device's player: the lines that they have drawn, and how they are handed in. */
 export class DrawerTurn {
   private state: DrawerState
   private readonly listeners = new Set<() => void>()

@@ -26,7 +26,7 @@ import { useDrawerTurn } from './useDrawerTurn'
 import { useHostControls } from './useHostControls'
 import { useWatchedDrawing } from './useWatchedDrawing'
 
-/** The paper in one player's turn: he has the tools, everybody else watches. */
+/** The paper in one player's turn: they have the tools, everybody else watches. */
 export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()

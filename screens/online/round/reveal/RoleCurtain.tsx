@@ -32,7 +32,7 @@ interface RoleCurtainProps {
   onLeave: () => void
 }
 
-/** The player's character on a curtain, and his role under it. */
+/** The player's character on a curtain, and their role under it. */
 export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const styles = useStyles()
   const dispatch = useAppDispatch()
