@@ -11,7 +11,7 @@ export interface DraggableCurtainProps {
   /** Moves the curtain. */
   curtainAnimatedStyle: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
   backgroundColor: string
-  /** The colour that the curtain's content has at its foot, where that isn't the background's. */
+  /** The color that the curtain's content has at its foot, where that isn't the background's. */
   hemColor?: string
   children?: ReactNode
 }

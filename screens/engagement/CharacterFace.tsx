@@ -20,7 +20,7 @@ export interface CharacterFaceProps {
   children?: ReactNode
 }
 
-/** A drawn character card that fills its parent: the colours, the shape behind, the character. */
+/** A drawn character card that fills its parent: the colors, the shape behind, the character. */
 export function CharacterFace({
   theme,
   source,

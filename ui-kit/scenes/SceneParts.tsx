@@ -81,7 +81,7 @@ function Stroke({ part, clock, size: [width, height] }: Playing & { part: Stroke
           animatedProps={drawing}
           d={part.path}
           fill="none"
-          stroke={part.colour}
+          stroke={part.color}
           strokeWidth={part.width}
           strokeLinecap="round"
           strokeLinejoin="round"

@@ -11,7 +11,7 @@ export interface CrossPromoApp {
   readonly name: string
   readonly icon: ImageSourcePropType
   readonly gradient: readonly [inner: ColorToken, outer: ColorToken]
-  /** Colour of the shadow that the name casts. */
+  /** Color of the shadow that the name casts. */
   readonly shadow: ColorToken
   /** Where it is had; empty until it can be. */
   readonly link: string

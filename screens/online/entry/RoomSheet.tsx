@@ -26,7 +26,7 @@ const FOCUS_CHANGE = { duration: 180 }
 const BUMP_UP = { duration: 140 }
 const BUMP_DOWN = { duration: 180 }
 const BUMP_SCALE = 1.03
-/** The sheet's colour goes on below its lower edge, so that no gap shows while it moves. */
+/** The sheet's color goes on below its lower edge, so that no gap shows while it moves. */
 const SKIRT = 500
 
 export interface RoomSheetProps {

@@ -10,7 +10,7 @@ import { CardStage, TutorialStage } from './Stage'
 
 const CARD_RADIUS = 19.72
 const OUTLINE_WIDTH = 1.315
-/** From here on the picture has melted into the card's colour. */
+/** From here on the picture has melted into the card's color. */
 const GRADIENT_END = 0.7827
 
 /** Two ways to give a clue to the same word. */

@@ -108,7 +108,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               )}
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
-            {/* On a short phone the paper is too narrow for the colours. */}
+            {/* On a short phone the paper is too narrow for the colors. */}
             <View style={{ width: isPhone ? area.width : paper.width }}>
               <TurnTools
                 isMyTurn={isMyTurn}
