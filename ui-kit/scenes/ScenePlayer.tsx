@@ -139,14 +139,16 @@ function useChapters(playing: boolean) {
     if (!pass) return
     const { chapter, from } = pass
     if (still) {
-      clock.value = chapter.best
+      clock.set(chapter.best)
       return
     }
-    clock.value = from
-    clock.value = withTiming(chapter.end, {
-      duration: chapter.end - from,
-      easing: Easing.linear,
-    })
+    clock.set(from)
+    clock.set(
+      withTiming(chapter.end, {
+        duration: chapter.end - from,
+        easing: Easing.linear,
+      }),
+    )
   }, [pass, still, clock])
 
   useEffect(() => {
