@@ -13,10 +13,10 @@ export const PHASE_NAMES = [
 export type PhaseName = (typeof PHASE_NAMES)[number]
 
 export const ROOM_STATUSES = ['open', 'inProgress', 'closed'] as const
-export type RoomStatus = (typeof ROOM_STATUSES)[number]
+type RoomStatus = (typeof ROOM_STATUSES)[number]
 
 export const ROOM_CLOSE_REASONS = ['hostLeft', 'abandoned', 'ended'] as const
-export type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
+type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
 
 /** Why a room has ended for this device. */
 export type RoomEndReason =

@@ -3,7 +3,7 @@ import { GameResult, MysteryTwistType } from './modes'
 import type { GamePlayer } from './players'
 import type { TextKey } from './textKey'
 
-export interface FinishedGame {
+interface FinishedGame {
   readonly players: readonly GamePlayer[]
   /** Ids of the players whom the group voted for. */
   readonly playersVotedFor: readonly string[]

@@ -66,14 +66,14 @@ const PROBE_PATH = 'rooms/PROBE/meta'
 /** A phone that wakes up takes a moment to find its network. */
 const ANSWER_LIMIT_MS = 3000
 
-export interface HostedProject {
+interface HostedProject {
   readonly databaseUrl: string
   readonly apiKey: string
   readonly projectId: string
   readonly appId: string
 }
 
-export interface DatabaseClientOptions {
+interface DatabaseClientOptions {
   /** A game server's address, or a hosted database. */
   readonly server: string | HostedProject
   /** Tells several clients of one process apart. */

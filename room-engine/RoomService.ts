@@ -26,7 +26,7 @@ import { defaultRoomSettings } from './rules/settings'
 const ROOM_CODE_ATTEMPTS = 3
 
 /** What a device lends to its room service. */
-export interface RoomDevice {
+interface RoomDevice {
   readonly store: AppStore
   readonly database: Database
   readonly auth: Auth

@@ -6,7 +6,7 @@ import { ScallopedHem } from './ScallopedHem'
 import { Stage } from './Stage'
 import { useFullStageSize, useWings } from './stageSize'
 
-export interface DraggableCurtainProps {
+interface DraggableCurtainProps {
   panGesture: GestureType
   /** Moves the curtain. */
   curtainAnimatedStyle: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>

@@ -19,7 +19,7 @@ const METRICS = {
   },
 }
 
-export interface SecondaryButtonProps {
+interface SecondaryButtonProps {
   onPress?: (event: GestureResponderEvent) => void
   title: string
   /** Color of outline and label. */

@@ -6,7 +6,7 @@ import { useFirstTap } from './useFirstTap'
 
 const GAP = 12
 
-export interface TimerActionsProps {
+interface TimerActionsProps {
   isPaused: boolean
   onTogglePause: (event: GestureResponderEvent) => void
   onVote: (event: GestureResponderEvent) => void

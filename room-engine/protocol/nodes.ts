@@ -18,7 +18,7 @@ import { roomKeys } from './paths'
 
 // What a device writes into a room. `ServerTime` is a number or the placeholder for which the
 // database puts in its own clock.
-export type ServerTime = number | object
+type ServerTime = number | object
 
 const uidSet = (uids: readonly string[]) => Object.fromEntries(uids.map((uid) => [uid, true]))
 
@@ -110,7 +110,7 @@ export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
   return update
 }
 
-export interface DealtPlayers {
+interface DealtPlayers {
   readonly players: readonly GamePlayer[]
   /** Empty when nobody was dealt a word. */
   readonly secretWord: string

@@ -55,7 +55,7 @@ function isInRoom(players: PlayersByUid, uid: string): boolean {
   return player !== undefined && !player.left
 }
 
-export type TurnEndReason = 'committed' | 'drawer_left' | 'timeout'
+type TurnEndReason = 'committed' | 'drawer_left' | 'timeout'
 
 export function turnEndReason(
   turn: DrawingTurn,

@@ -11,7 +11,7 @@ export interface LiveSendState {
 
 export const initialLiveSendState: LiveSendState = { sentChunks: 0, sentSvg: '' }
 
-export interface LiveWrite {
+interface LiveWrite {
   /** The stroke doesn't continue the text sent before: it replaces it. */
   readonly reset: boolean
   readonly newChunks: Readonly<Record<string, string>>

@@ -6,7 +6,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 /** Width of a character's picture divided by its height. */
 const PICTURE_ASPECT_RATIO = 0.8
 
-export interface CharacterFaceProps {
+interface CharacterFaceProps {
   theme: CharacterTheme
   source: ImageSourcePropType
   radius: number

@@ -22,7 +22,7 @@ import { userIdService } from '../userId'
 import { markAppInitialized } from './appInitialized'
 
 /** What an invite link that started the app leaves for the start route. */
-export interface StartParams {
+interface StartParams {
   readonly joinCode?: string
   readonly inviteSource?: string
 }

@@ -29,7 +29,7 @@ const BUMP_SCALE = 1.03
 /** The sheet's color goes on below its lower edge, so that no gap shows while it moves. */
 const SKIRT = 500
 
-export interface RoomSheetProps {
+interface RoomSheetProps {
   name: string
   onChangeName: (name: string) => void
   nameRef: Ref<TextInput>

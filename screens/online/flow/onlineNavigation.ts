@@ -19,7 +19,7 @@ const SETUP_PUSH_DEBOUNCE_MS = 700
 const ROOM_TIMEOUT_MS = 2000
 
 /** "start" sets up the next round; "settings" only changes the room's settings. */
-export type SetupFlow = 'start' | 'settings'
+type SetupFlow = 'start' | 'settings'
 
 const lastSetupPush = { categories: 0, 'game-config': 0 }
 

@@ -6,7 +6,7 @@ import { TutorialStorage } from '@/core/deviceStorage'
 const GUEST_DELAY_MS = 250
 const HOST_DELAY_MS = 2000
 
-export type LobbyTutorialSource = 'online_lobby_first_time' | 'online_lobby_info'
+type LobbyTutorialSource = 'online_lobby_first_time' | 'online_lobby_info'
 
 /** The explanation of the game: on demand, and by itself for somebody who has never seen it. */
 export function useLobbyTutorial(isHost: boolean, playersCount: number) {

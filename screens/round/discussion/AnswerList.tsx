@@ -30,7 +30,7 @@ export function AnswerList({ children }: { children: ReactNode }) {
   )
 }
 
-export interface AnswerRowProps {
+interface AnswerRowProps {
   /** Position in the list, from 0. */
   index: number
   player: GamePlayer

@@ -3,7 +3,7 @@ import type { roomService } from '@/room-engine'
 
 export type SubmitTrigger = 'done' | 'time_up'
 
-export interface DrawerState {
+interface DrawerState {
   readonly paths: readonly DrawingPath[]
   /** So many of them were drawn before the page was loaded again: this canvas doesn't hold them. */
   readonly restored: number

@@ -27,7 +27,7 @@ export interface BallotProps {
   onToggle?: (uid: string) => void
 }
 
-export type BallotStroke = RemoteStroke & { readonly opacity: number }
+type BallotStroke = RemoteStroke & { readonly opacity: number }
 
 /** How many of those whom the round waits for have voted. */
 export function voteProgress(players: PlayersByUid, round: RoomRound | null) {

@@ -34,7 +34,7 @@ export function ToolbarShell({ children, style }: ToolbarShellProps) {
   return <Animated.View style={[styles.shell, style]}>{children}</Animated.View>
 }
 
-export interface DrawingToolbarProps {
+interface DrawingToolbarProps {
   color: string
   onColorSelect: (color: string) => void
   onUndo?: () => void

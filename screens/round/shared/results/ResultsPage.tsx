@@ -19,7 +19,7 @@ const LEAST_SPACE_FOR_BUTTON = 104
 /** On short phones the title begins right below the user's own header. */
 const SHORT_HEADER = 42
 
-export interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
+interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
   readonly gameResultSubtitle: string
   readonly background: GameOutcome['background']
