@@ -40,7 +40,7 @@ export class RoomStay {
 
   enter(code: string, uid: string, isHost: boolean) {
     const { room, store, serverClock, analytics } = this.context
-    // Somebody who changed their mind while a first entry was under way must not haunt that room.
+    // Somebody who changed his mind while a first entry was under way must not haunt that room.
     if (room.code && room.code !== code) this.writeLeaving()
     this.teardown()
 

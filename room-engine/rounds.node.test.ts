@@ -117,7 +117,7 @@ test('a drawing round: strokes show while they grow, late ones count, a sleeper 
   await party.settle()
   expect(everybody().map((phone) => phone.state.drawingTurn?.uid)).toEqual(all(ben.uid))
 
-  // Ben's drawing leaves the phone when the others have gone on.
+  // Ben's drawing leaves his phone when the others have gone on.
   await dan.fallAsleep()
   await ben.loseConnection()
   const submitted = ben.rooms.submitTurn([stroke])

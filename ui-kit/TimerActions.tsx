@@ -6,7 +6,7 @@ import { useFirstTap } from './useFirstTap'
 
 const GAP = 12
 
-interface TimerActionsProps {
+export interface TimerActionsProps {
   isPaused: boolean
   onTogglePause: (event: GestureResponderEvent) => void
   onVote: (event: GestureResponderEvent) => void
