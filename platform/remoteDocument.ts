@@ -3,7 +3,7 @@ import type { KeyValueStore } from './keyValueStore'
 
 export type RemoteContent = Readonly<Record<string, unknown>>
 
-export interface LateArrivals {
+interface LateArrivals {
   next(content: RemoteContent | undefined): void
   error(failure: unknown): void
 }

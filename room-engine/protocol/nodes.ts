@@ -19,7 +19,7 @@ import { roomKeys } from './paths'
 
 // What a device writes into a room. `ServerTime` is a number or the placeholder for which the
 // database puts in its own clock.
-export type ServerTime = number | object
+type ServerTime = number | object
 
 const uidSet = (uids: readonly string[]) => Object.fromEntries(uids.map((uid) => [uid, true]))
 
@@ -68,7 +68,7 @@ export function newRoomNode(room: NewRoom) {
   }
 }
 
-/** For a player whom the host sends away: his own device then ends the room. */
+/** For a player whom the host sends away: their own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
 /** In place of the time: the drawer's own phone may still replace these strokes by its own. */
@@ -117,7 +117,7 @@ export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
   return update
 }
 
-export interface DealtPlayers {
+interface DealtPlayers {
   readonly players: readonly GamePlayer[]
   /** Empty when nobody was dealt a word. */
   readonly secretWord: string
