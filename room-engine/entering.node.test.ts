@@ -5,7 +5,7 @@ let ann: Phone
 let ben: Phone
 beforeAll(async () => {
   await party.start()
-  ann = await party.phone('Ann')
+  ann = await party.phoneOnLine('Ann')
   ben = await party.phone('Ben')
 })
 afterAll(() => party.stop())
@@ -19,8 +19,11 @@ test.each(['', 'ABC', 'abcd', 'AB/D', 'ABCO', '../X', 'ABCDE', 'ZZZZ'])(
   },
 )
 
-test('without a connection the player hears of it after 20 seconds, and may try again', async () => {
-  await ann.loseConnection()
+test.each([
+  ['without a connection', () => ann.loseConnection()],
+  ['on a silent line', () => ann.fallSilent()],
+])('%s the player hears of it after 20 seconds, and may try again', async (_case, lose) => {
+  await lose()
   const entry = ann.rooms.createRoom('Ann')
   await party.turn(10_000)
   const impatient = ann.rooms.createRoom('Ann')
@@ -28,7 +31,7 @@ test('without a connection the player hears of it after 20 seconds, and may try 
   const failure = { ok: false, error: 'network', networkCause: 'connect_timeout' }
   expect(await Promise.all([entry, impatient])).toEqual([failure, failure])
   expect(ann.errors).toEqual(Array(2).fill('create_room: connect_timeout'))
-  await ann.findConnection()
+  await ann.wakeUp()
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true, rejoined: false })
 })
 
