@@ -5,13 +5,18 @@ export interface PreferredLocale {
   readonly languageCode: string
 }
 
+/** Some browsers say "Norwegian" without telling which; nearly always it is Bokmål. */
+const TODAYS_CODES: Readonly<Record<string, string>> = { no: 'nb' }
+
 /** The device's languages, the preferred one first. */
 export function preferredLocales(): PreferredLocale[] {
-  return getLocales().map(({ languageTag }) => ({
-    languageTag,
+  return getLocales().map((locale) => {
+    // Android adds what else the player prefers, such as the first day of the week: "pt-PT-u-fw-mon".
+    const [languageTag = ''] = locale.languageTag.split('-u-')
     // Android's own code for Indonesian is an old one; the tag has today's.
-    languageCode: languageTag.split('-')[0] ?? '',
-  }))
+    const [language = ''] = languageTag.split('-')
+    return { languageTag, languageCode: TODAYS_CODES[language] ?? language }
+  })
 }
 
 /** The region of the preferred language, such as "US". */
