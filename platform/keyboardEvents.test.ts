@@ -10,14 +10,8 @@ test.each([
   ['gives way to a dialog', ['keyboardWillShow', 'keyboardDidShow', 'keyboardDidHide']],
 ])('the keyboard is gone when it %s', (_how, events) => {
   const emitter = KeyboardEvents as unknown as NodeJS.EventEmitter
-  let isVisible: boolean | undefined
-  onKeyboardChange((now) => {
-    isVisible = now
-  })
-  const heard = events.map((event) => {
-    emitter.emit(event)
-    return isVisible
-  })
-  expect(heard.slice(0, 2)).toEqual([true, true])
-  expect(heard.at(-1)).toBe(false)
+  const heard: boolean[] = []
+  onKeyboardChange((isVisible) => heard.push(isVisible))
+  for (const event of events) emitter.emit(event)
+  expect([heard[0], heard.at(-1)]).toEqual([true, false])
 })

@@ -5,9 +5,6 @@ export interface PreferredLocale {
   readonly languageCode: string
 }
 
-/** Some browsers say "Norwegian" without telling which; nearly always it is Bokmål. */
-const TODAYS_CODES: Readonly<Record<string, string>> = { no: 'nb' }
-
 /** The device's languages, the preferred one first. */
 export function preferredLocales(): PreferredLocale[] {
   return getLocales().map((locale) => {
@@ -15,7 +12,8 @@ export function preferredLocales(): PreferredLocale[] {
     const [languageTag = ''] = locale.languageTag.split('-u-')
     // Android's own code for Indonesian is an old one; the tag has today's.
     const [language = ''] = languageTag.split('-')
-    return { languageTag, languageCode: TODAYS_CODES[language] ?? language }
+    // A browser may say "Norwegian" without telling which: nearly always it is Bokmål.
+    return { languageTag, languageCode: language === 'no' ? 'nb' : language }
   })
 }
 

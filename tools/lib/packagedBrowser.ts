@@ -39,7 +39,7 @@ export function packagedBrowser(): LaunchOptions {
     args: ['--no-sandbox', '--disable-gpu'],
     env: {
       ...process.env,
-      LD_LIBRARY_PATH: [...(libraries ? [libraries] : []), librariesIn(folder)].join(':'),
+      LD_LIBRARY_PATH: [libraries, librariesIn(folder)].filter(Boolean).join(':'),
       FONTCONFIG_FILE: fonts ?? join(folder, 'fonts.conf'),
     },
   }
