@@ -19,7 +19,7 @@ const TEXT_DEFAULTS = {
 }
 
 /** What the app assumes until the remote configuration says otherwise. */
-export const REMOTE_CONFIG_DEFAULTS = {
+const REMOTE_CONFIG_DEFAULTS = {
   ...FLAG_DEFAULTS,
   ...TEXT_DEFAULTS,
   /** Percentage of installations; analytics reads it from the client itself. */

@@ -19,7 +19,7 @@ function noteTabs() {
   }).observe(document, { childList: true, subtree: true })
 }
 
-test('whoever was away or loads the page again has his seat, his role and his vote', async () => {
+test('whoever was away or loads the page again has their seat, role and vote', async () => {
   const room = await gather(game, NAMES)
   const [host, away, guest] = room.phones as [Page, Page, Page]
   await startRound(room, 'classic')
@@ -42,7 +42,7 @@ test('whoever was away or loads the page again has his seat, his role and his vo
   await guest.addInitScript(noteTabs)
   await guest.reload()
   await everybodyAt(room, '/online/results')
-  // He saw nothing of the players screen on his way back.
+  // They saw nothing of the players screen on their way back.
   expect(await guest.evaluate(() => document.documentElement.dataset.tabs)).toBeUndefined()
 
   await host.reload()

@@ -66,14 +66,14 @@ const PROBE_PATH = 'rooms/PROBE/meta'
 /** A phone that wakes up takes a moment to find its network. */
 const ANSWER_LIMIT_MS = 3000
 
-export interface HostedProject {
+interface HostedProject {
   readonly databaseUrl: string
   readonly apiKey: string
   readonly projectId: string
   readonly appId: string
 }
 
-export interface DatabaseClientOptions {
+interface DatabaseClientOptions {
   /** A game server's address, or a hosted database. */
   readonly server: string | HostedProject
   /** Tells several clients of one process apart. */
@@ -274,16 +274,21 @@ async function load({ server, name, persistence, attestation }: DatabaseClientOp
     persistence: persistence?.(authPackage) ?? authPackage.inMemoryPersistence,
   })
   if (isOwn) authPackage.connectAuthEmulator(auth, server, { disableWarnings: true })
+  // After one failed connection the package would fall back to scripts, which the page doesn't allow.
+  if (!isOwn) databasePackage.forceWebSockets()
   const db = databasePackage.getDatabase(app, isOwn ? socketUrl(server) : server.databaseUrl)
   return { appPackage, authPackage, databasePackage, app, auth, db, attest }
 }
 
-/** With this scheme the client uses nothing but web sockets, and it needs the port written out. */
+/**
+ * With this scheme the client uses nothing but web sockets, and it needs the port written out. The
+ * server sends it back to the address that `ns` names.
+ */
 function socketUrl(server: string): string {
   const { protocol, hostname, port } = new URL(server)
-  return protocol === 'https:'
-    ? `wss://${hostname}:${port || 443}?ns=game`
-    : `ws://${hostname}:${port || 80}?ns=game`
+  const isSecure = protocol === 'https:'
+  const address = `${hostname}:${port || (isSecure ? 443 : 80)}`
+  return `${isSecure ? 'wss' : 'ws'}://${address}?ns=${address}`
 }
 
 /** A new token reaches the database connection one turn after the sign-in has resolved. */

@@ -6,7 +6,7 @@ const ANSWER_LIMIT_MS = 2_000
 
 export type RemoteContent = Readonly<Record<string, unknown>>
 
-export interface LateArrivals {
+interface LateArrivals {
   next(content: RemoteContent | undefined): void
   error(failure: unknown): void
 }

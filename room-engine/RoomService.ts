@@ -26,7 +26,7 @@ import { defaultRoomSettings } from './rules/settings'
 const ROOM_CODE_ATTEMPTS = 3
 
 /** What a device lends to its room service. */
-export interface RoomDevice {
+interface RoomDevice {
   readonly store: AppStore
   readonly database: Database
   readonly auth: Auth
@@ -186,7 +186,7 @@ export class RoomService {
     this.stay.liveStroke.clearStrokes()
   }
 
-  /** The lines of this player's turn so far: after a reload he goes on from them. */
+  /** The lines of this player's turn so far: after a reload they go on from them. */
   drawnInTurn(): readonly DrawingPath[] {
     return this.stay.liveStroke.drawnInTurn()
   }

@@ -162,7 +162,7 @@ export class RoomStay {
     if (connected && me && !me.connected && !me.left) this.presence?.renew()
   }
 
-  /** The host may call the vote while this player draws: what he has drawn is still on the ballot. */
+  /** The host may call the vote while this player draws: what they have drawn is still on the ballot. */
   private keepInterruptedTurn() {
     const { phase, drawingTurn, drawingStrokes } = this.context.room
     if (phase?.name !== 'voting' || !drawingTurn || drawingStrokes[drawingTurn.indexKey]) return

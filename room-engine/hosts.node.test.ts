@@ -138,8 +138,8 @@ test('a host who is back in time stays the host', async () => {
 })
 
 test.each([
-  ['his role', inRoleReveal, acknowledge],
-  ['his vote', inVoting, vote],
+  ['their role', inRoleReveal, acknowledge],
+  ['their vote', inVoting, vote],
 ])(
   'a host who comes back after everybody else still has time for %s',
   async (_what, reach, act) => {
@@ -156,7 +156,7 @@ test.each([
   },
 )
 
-test('a host who was away hears who is back before he ends a vote', async () => {
+test('a host who was away hears who is back before ending a vote', async () => {
   await party.gather(ben, ann, cleo, dan)
   await ben.rooms.startGame(classic)
   await party.settle()
@@ -212,7 +212,7 @@ test('a phone that was away believes in a host who is there, however late it wak
   await ben.goDark()
   await ann.findConnection()
   await party.turn(70_000)
-  // His timers are overdue, and all that his phone knows is that the host is gone.
+  // Their timers are overdue, and all that their phone knows is that the host is gone.
   party.clock.wake(ben)
   await party.turn(2000)
   expect(ben.state.meta?.hostDisconnectedAt).toBeDefined()

@@ -165,7 +165,7 @@ test('a vote in the middle of a turn keeps what was drawn in it', async () => {
   expect(errors()).toEqual([])
 })
 
-test('a drawer who loads the page again in his turn goes on with his drawing', async () => {
+test('a drawer who loads the page again in their turn goes on with their drawing', async () => {
   party.random = () => 0
   const code = await party.gather(ann, ben, cleo, dan)
   await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 1 }))

@@ -133,7 +133,7 @@ test('the second of two taps that open a sheet neither closes it nor presses any
   expect([close, remove].map((press) => press.mock.calls.length)).toEqual([1, 1])
 })
 
-test('a suspect who is tapped twice quickly stays chosen, and a later tap lets him go', async () => {
+test('a suspect who is tapped twice quickly stays chosen, and a later tap lets them go', async () => {
   const toggle = jest.fn()
   render(
     <PlayerVoteCard

@@ -7,7 +7,7 @@ import { waitForConnection, withTimeout } from './waiting'
 /** Limit of the sign-in and, separately, of reaching the database. */
 const ENTER_WAIT_MS = 20_000
 
-export type NetworkCause = 'sign_in_timeout' | 'connect_timeout' | 'exception'
+type NetworkCause = 'sign_in_timeout' | 'connect_timeout' | 'exception'
 
 export type EnterResult =
   | { readonly ok: true; readonly rejoined: boolean; readonly connectMs: number }
@@ -15,7 +15,7 @@ export type EnterResult =
   | { readonly ok: false; readonly error: 'network'; readonly networkCause: NetworkCause }
 
 /** What creating or joining a room comes to, once the database is reached. */
-export type EntryOutcome =
+type EntryOutcome =
   | { readonly ok: true; readonly rejoined: boolean }
   | { readonly ok: false; readonly error: AdmissionError }
 

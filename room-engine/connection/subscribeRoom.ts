@@ -18,7 +18,7 @@ import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
 /** Called after each value has been taken in. */
-export interface RoomCallbacks {
+interface RoomCallbacks {
   meta(): void
   players(): void
   phase(): void

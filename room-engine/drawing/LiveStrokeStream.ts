@@ -81,7 +81,7 @@ export class LiveStrokeStream {
     this.writeWhole(target)
   }
 
-  /** All that this player has drawn in his turn, before a reload too, and under the finger. */
+  /** All that this player has drawn in their turn, before a reload too, and under the finger. */
   drawnInTurn(): readonly DrawingPath[] {
     if (!this.target()) return []
     return this.current ? [...this.turnPaths, this.current] : this.turnPaths

@@ -23,7 +23,7 @@ import {
 } from '../rules/reconcile'
 import { countedVotes, type VotesByVoter } from '../rules/votes'
 
-/** When the host decides again after a write of his has failed. */
+/** When the host decides again after a write has failed. */
 const RETRY_AFTER_MS = 1500
 
 /** Moves the room on while this device is its host, and does nothing on any other. */
@@ -47,7 +47,7 @@ export class HostController {
     this.waitingDeadline = new Deadline(clock, serverClock)
   }
 
-  /** Only the host may read the votes, and only he listens to them. */
+  /** Only the host may read the votes, and nobody else listens to them. */
   syncVoteListener() {
     const { room, database, logOnlineError } = this.context
     if (!room.isHost) this.forgetVotes()
@@ -230,7 +230,7 @@ export class HostController {
     }
   }
 
-  /** A host who has just come back still stands there as gone, but the round waits for him too. */
+  /** A host who has just come back still stands there as gone, but the round waits for them too. */
   private get players(): PlayersByUid {
     const { players, myUid } = this.context.room
     const me = myUid && players[myUid]

@@ -18,7 +18,7 @@ import { roomKeys } from './paths'
 
 // What a device writes into a room. `ServerTime` is a number or the placeholder for which the
 // database puts in its own clock.
-export type ServerTime = number | object
+type ServerTime = number | object
 
 const uidSet = (uids: readonly string[]) => Object.fromEntries(uids.map((uid) => [uid, true]))
 
@@ -67,7 +67,7 @@ export function newRoomNode(room: NewRoom) {
   }
 }
 
-/** For a player whom the host sends away: his own device then ends the room. */
+/** For a player whom the host sends away: their own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {
@@ -110,7 +110,7 @@ export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
   return update
 }
 
-export interface DealtPlayers {
+interface DealtPlayers {
   readonly players: readonly GamePlayer[]
   /** Empty when nobody was dealt a word. */
   readonly secretWord: string

@@ -43,7 +43,7 @@ describe('what the database holds becomes records', () => {
     ['newer features', meta({ featureLevel: 2 })?.requiresNewerApp, true],
     ['an unknown mode', meta({ settings: { gameMode: 'questions' } })?.requiresNewerApp, true],
     [
-      'a player of whom only his presence is left',
+      'a player of whom only the presence is left',
       parsePlayers({ a: { connected: true, lastSeen: 1 } }),
       {},
     ],

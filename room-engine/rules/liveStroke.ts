@@ -3,7 +3,7 @@ import type { LiveCurrent } from '@/core/onlineRoom'
 /** A growing stroke sends only its new chunks and what follows the last of them. */
 export const LIVE_CHUNK_LENGTH = 500
 
-/** What the drawer has sent of the stroke under his finger. */
+/** What the drawer has sent of the stroke under the finger. */
 export interface LiveSendState {
   readonly sentChunks: number
   readonly sentSvg: string
@@ -11,7 +11,7 @@ export interface LiveSendState {
 
 export const initialLiveSendState: LiveSendState = { sentChunks: 0, sentSvg: '' }
 
-export interface LiveWrite {
+interface LiveWrite {
   /** The stroke doesn't continue the text sent before: it replaces it. */
   readonly reset: boolean
   readonly newChunks: Readonly<Record<string, string>>

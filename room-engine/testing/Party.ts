@@ -73,7 +73,7 @@ export class Party {
     }
   }
 
-  /** Everybody is back online and out of his room. */
+  /** Everybody is back online and out of their room. */
   async disperse() {
     for (const phone of this.phones) {
       if (!phone.isOnline) await phone.wakeUp()

@@ -22,7 +22,7 @@ import { userIdService } from '../userId'
 import { markAppInitialized } from './appInitialized'
 
 /** What an invite link that started the app leaves for the start route. */
-export interface StartParams {
+interface StartParams {
   readonly joinCode?: string
   readonly inviteSource?: string
 }
@@ -83,7 +83,7 @@ async function applyRemoteConfig(userId: string, followRemoteConfig: () => void)
     followRemoteConfig()
     await analyticsService.prepare(userId, result)
   } catch {
-    // The player is asked for his consent all the same.
+    // The player is asked for consent all the same.
   }
 }
 

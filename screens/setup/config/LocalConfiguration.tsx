@@ -34,7 +34,7 @@ export function LocalConfiguration() {
     try {
       await startLocalGame()
       const openRound = await chooseOpening(mode)
-      // Whoever went back meanwhile stays where he is.
+      // Whoever went back meanwhile stays where they are.
       if (navigation.isFocused()) openRound()
     } catch (error) {
       mixpanelService.logEvent('game_start_failed', { error: toErrorMessage(error) })

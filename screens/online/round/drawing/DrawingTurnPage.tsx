@@ -26,7 +26,7 @@ import { useDrawerTurn } from './useDrawerTurn'
 import { useHostControls } from './useHostControls'
 import { useWatchedDrawing } from './useWatchedDrawing'
 
-/** The paper in one player's turn: he has the tools, everybody else watches. */
+/** The paper in one player's turn: they have the tools, everybody else watches. */
 export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()
@@ -108,7 +108,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               )}
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
-            {/* On a short phone the paper is too narrow for the colours. */}
+            {/* On a short phone the paper is too narrow for the colors. */}
             <View style={{ width: isPhone ? area.width : paper.width }}>
               <TurnTools
                 isMyTurn={isMyTurn}
