@@ -32,3 +32,10 @@ test.each([
     expect(android?.intentFilters?.[0]?.data).toMatchObject({ pathPrefix: '/online/join' })
   },
 )
+
+test('an address without its beginning is left to the check that names it', () => {
+  process.env.EXPO_PUBLIC_INVITE_LINK_BASE = 'play.example.org'
+  const { android } = appConfig({ config: {}, ...NOTHING_ELSE })
+  delete process.env.EXPO_PUBLIC_INVITE_LINK_BASE
+  expect(android?.intentFilters).toBeUndefined()
+})
