@@ -43,7 +43,7 @@ async function learn(page: Page) {
 }
 
 const expectNoSheet = async (page: Page) => {
-  await page.waitForTimeout(NUDGED_AFTER_MS)
+  await page.clock.runFor(NUDGED_AFTER_MS)
   expect(await page.getByRole('dialog').count()).toBe(0)
 }
 
@@ -71,6 +71,7 @@ test.each<[string, BrowserContextOptions]>([
 
   await page.goBack()
   await page.getByText('Categories').waitFor({ state: 'detached' })
+  await page.clock.install()
   await goOn(page).click()
   await page.waitForURL('**/categories*')
   await expectNoSheet(page)
