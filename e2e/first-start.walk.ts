@@ -147,4 +147,7 @@ test('every row of the settings does what it says', async () => {
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(page.url()).toContain('/setup')
+  // The introduction is over for good.
+  await page.goBack()
+  await page.waitForURL('about:blank')
 })
