@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
+import './focusRing'
 import './keepFocus'
 import { nameTab, noticeScreen } from './noticeScreen'
 
