@@ -1,7 +1,7 @@
 import { router, useIsFocused } from 'expo-router'
 import { type ComponentProps, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, View } from 'react-native'
+import { type GestureResponderEvent, ScrollView, View } from 'react-native'
 import { getMaxImposters } from '@/core/limits'
 import { type GameMode, hasWordOptions } from '@/core/modes'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -15,6 +15,7 @@ import {
   InfoCircleIcon,
 } from '@/ui-kit'
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
+import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
@@ -64,8 +65,10 @@ export function ConfigurationPage({
   const [rowsHeight, setRowsHeight] = useState(0)
   useKeepAwake()
 
-  const goBack = () =>
+  const goBack = (event: GestureResponderEvent) =>
     once.run(() => {
+      // A second tap would leave the menu as well.
+      guardAgainstSecondTap(tapOf(event))
       persist()
       router.back()
     })

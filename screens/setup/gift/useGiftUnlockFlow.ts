@@ -5,6 +5,8 @@ import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStoreReview } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 
 const SOURCE = 'mystery_twist_gift'
 
@@ -22,6 +24,8 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
   const { visible, variant, onUnlocked, close } = flow
   const { triggerVibration } = useVibration()
   const [isOpened, setIsOpened] = useState(false)
+  // The second of two quick taps on "Skip" falls on the next button.
+  const isSettled = useHeldFor(isOpened, SECOND_TAP_WITHIN_MS)
   const hasRated = useRef(false)
   const awaitsReturn = useRef(false)
   const isUnlocking = useRef(false)
@@ -68,7 +72,7 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
       congratulate.current()
     },
     handleContinue: async () => {
-      if (isUnlocking.current) return
+      if (!isSettled || isUnlocking.current) return
       isUnlocking.current = true
       triggerVibration(HapticFeedbackType.Medium)
       await MysteryTwistStorage.setUnlocked()
