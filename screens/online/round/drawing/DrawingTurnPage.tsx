@@ -24,6 +24,7 @@ import { TurnCountdown } from './TurnCountdown'
 import { TurnTools } from './TurnTools'
 import { useDrawerTurn } from './useDrawerTurn'
 import { useHostControls } from './useHostControls'
+import { useLowLayout } from './useLowLayout'
 import { useWatchedDrawing } from './useWatchedDrawing'
 
 /** The paper in one player's turn: he has the tools, everybody else watches. */
@@ -52,7 +53,8 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   }, [drawingStrokes, paths, restored, watchedPaths, turn.index, turn.uid])
   const isAtLimit = paths.length >= MAX_TURN_PATHS
   const isLocked = isTimeUp || submission !== 'open'
-  const paper = paperSize(area, isPhone ? 90 : 120)
+  const low = useLowLayout(area.height)
+  const paper = low ? low.paper : paperSize(area, isPhone ? 90 : 120)
 
   const submit = (trigger: SubmitTrigger) =>
     drawer.submit(trigger, () => canvas.current?.takeLiveStroke())
@@ -72,14 +74,17 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   }, [isMyTurn, isTimeUp, turn])
 
   return (
-    <>
-      <View style={styles.banner}>
+    <View style={[styles.page, low?.page]}>
+      <View style={[styles.banner, low?.banner]}>
         {/* On a short phone the paper is too narrow for the texts. */}
         <View style={{ width: isPhone ? '100%' : (paper?.width ?? '100%') }}>
           <TurnCountdown turn={turn} isMyTurn={isMyTurn} />
         </View>
       </View>
-      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+      <View
+        style={[styles.area, low?.area]}
+        onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
+      >
         {paper && (
           <>
             <View style={[styles.paper, paper]}>
@@ -109,7 +114,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
             {/* On a short phone the paper is too narrow for the colours. */}
-            <View style={{ width: isPhone ? area.width : paper.width }}>
+            <View style={[{ width: isPhone ? area.width : paper.width }, low?.tools]}>
               <TurnTools
                 isMyTurn={isMyTurn}
                 isPaused={isPaused}
@@ -129,7 +134,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           </>
         )}
       </View>
-      <View style={[styles.actions, isShort && styles.lowActions]}>
+      <View style={[styles.actions, isShort && styles.lowActions, low?.actions]}>
         {isMyTurn && (
           <PrimaryButton
             title={t('online.done_drawing')}
@@ -150,7 +155,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           />
         )}
       </View>
-    </>
+    </View>
   )
 }
 
@@ -158,6 +163,7 @@ const publishLiveStroke = (svg: string, color: string, width: number) =>
   roomService.publishLiveStroke({ svg, color, width })
 
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  page: { flex: 1 },
   banner: { alignItems: 'center', marginBottom: 12, marginHorizontal: horizontalPadding },
   area: { flex: 1, alignItems: 'center', marginHorizontal: horizontalPadding },
   paper: { overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
