@@ -135,19 +135,20 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
+const useStyles = createStyles(({ isPhone, isLow }) => ({
   sheet: {
     position: 'absolute',
     bottom: 0,
     start: 0,
     end: 0,
     height: isPhone ? 520 : 600,
+    maxHeight: '100%',
     borderTopStartRadius: 30,
     borderTopEndRadius: 30,
     overflow: 'hidden',
   },
   strip: { flex: 1, flexDirection: 'row' },
-  page: { alignItems: 'center', paddingTop: 32, paddingHorizontal: 24 },
+  page: { alignItems: 'center', paddingTop: isLow ? 16 : 32, paddingHorizontal: 24 },
   title: {
     color: colors.white,
     fontFamily: fonts.title,
@@ -165,5 +166,5 @@ const useStyles = createStyles(({ isPhone }) => ({
   highlight: { fontFamily: fonts.bold },
   pictureArea: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
   glow: { position: 'absolute', width: 300, height: 300, pointerEvents: 'none' },
-  buttons: { alignItems: 'center', gap: 12, paddingBottom: isPhone ? 40 : 70 },
+  buttons: { alignItems: 'center', gap: 12, paddingBottom: isLow ? 16 : isPhone ? 40 : 70 },
 }))
