@@ -11,9 +11,11 @@ import { Highlighted } from '@/ui-kit/Highlighted'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
+import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { useGiftUnlockFlow } from './useGiftUnlockFlow'
 
@@ -114,6 +116,8 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
   const { t } = useTranslation()
   const styles = useStyles()
   const { width } = useFullStageSize()
+  // The second of two quick taps on "Skip" falls on the next page's button.
+  const takesTouches = useHeldFor(isShown, SECOND_TAP_WITHIN_MS)
   return (
     <Reachable when={isShown} style={[styles.page, { width }]}>
       <Text role="heading" style={styles.title}>
@@ -130,7 +134,9 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
           style={{ flexShrink: 1, width: pictureSize, height: pictureSize }}
         />
       </View>
-      <View style={styles.buttons}>{children}</View>
+      <View style={[styles.buttons, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
+        {children}
+      </View>
     </Reachable>
   )
 }

@@ -5,8 +5,6 @@ import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStoreReview } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
-import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
-import { useHeldFor } from '@/ui-kit/useHeldFor'
 
 const SOURCE = 'mystery_twist_gift'
 
@@ -24,8 +22,6 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
   const { visible, variant, onUnlocked, close } = flow
   const { triggerVibration } = useVibration()
   const [isOpened, setIsOpened] = useState(false)
-  // The second of two quick taps on "Skip" falls on the next button.
-  const isSettled = useHeldFor(isOpened, SECOND_TAP_WITHIN_MS)
   const hasRated = useRef(false)
   const awaitsReturn = useRef(false)
   const isUnlocking = useRef(false)
@@ -72,7 +68,7 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
       congratulate.current()
     },
     handleContinue: async () => {
-      if (!isSettled || isUnlocking.current) return
+      if (isUnlocking.current) return
       isUnlocking.current = true
       triggerVibration(HapticFeedbackType.Medium)
       await MysteryTwistStorage.setUnlocked()
