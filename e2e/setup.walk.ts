@@ -179,6 +179,7 @@ test.each<[string, BrowserContextOptions, boolean]>([
 test('the second of two quick taps chooses nothing on the screen that slides in', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click({ trial: true })
   const button = await goOn(page).boundingBox()
   if (!button) throw new Error('There is no way on.')
   const x = button.x + button.width / 2
@@ -193,4 +194,21 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   await phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...tap })
   await page.waitForTimeout(300)
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
+})
+
+test('the second of two quick taps on the way back leaves the menu open', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Food' }).click()
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  const arrow = await page.getByRole('button', { name: 'Categories' }).boundingBox()
+  if (!arrow) throw new Error('There is no way back.')
+  for (const _tap of ['first', 'second']) {
+    await page.touchscreen.tap(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
+    await page.waitForTimeout(150)
+  }
+  await page.waitForTimeout(500)
+  expect(page.url()).toContain('/categories')
 })
