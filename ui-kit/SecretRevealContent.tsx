@@ -8,8 +8,6 @@ import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
 import { WholeWordsText } from './WholeWordsText'
 
-const FRENCH_COLON = '\u00a0:'
-
 export interface SecretRevealContentProps {
   isImposter: boolean
   secretWord: string
@@ -48,6 +46,8 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
     </View>
   )
 }
+
+const FRENCH_COLON = '\u00a0:'
 
 const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   card: { alignItems: 'center', paddingHorizontal: 24 },
