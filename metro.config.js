@@ -61,6 +61,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return unused.some((part) => part.test(found.filePath)) ? { type: 'empty' } : found
 }
 
+// Every build comes by here, also those for phones.
+require('tsx/cjs/api').require('./tools/lib/checkSettings', __filename).checkSettings()
+
 // A phone that loads its code from this computer finds the game server here too. `localhost` would be
 // the phone itself.
 if (process.env.NODE_ENV === 'development' && !process.env.EXPO_PUBLIC_GAME_SERVER_URL) {

@@ -1,4 +1,4 @@
-import { getAvailableCategories, getCategoryDataById } from './categories'
+import { Category, getAvailableCategories, getCategoryDataById } from './categories'
 import { getCharacterImageSource, getCharacterTheme } from './characters'
 
 const mockFlags = new Set<string>()
@@ -16,10 +16,7 @@ jest.mock('./remoteConfig', () => {
 const menu = () => getAvailableCategories().map(({ id }) => id)
 
 test('the menu follows the flags at once and keeps its order', () => {
-  const always = menu()
-  expect(always).toHaveLength(21)
-  expect(always[0]).toBe('party_time')
-  expect(always[20]).toBe('christmas')
+  expect(menu().slice(0, 2)).toEqual(['party_time', 'locations'])
 
   mockFlags.add('ramadan')
   expect(menu().slice(0, 3)).toEqual(['party_time', 'ramadan', 'locations'])
@@ -34,7 +31,7 @@ test('the menu follows the flags at once and keeps its order', () => {
     'pride',
     'locations',
   ])
-  expect(menu()).toHaveLength(26)
+  expect(menu()).toEqual(Object.values(Category))
 })
 
 test('a category is found although it is hidden; a name that is none is not', () => {

@@ -18,7 +18,7 @@ export interface CharacterTheme {
   readonly shadowHex: string
   /** CSS gradient behind the character. */
   readonly gradient: string
-  /** The colour that the gradient ends in. */
+  /** The color that the gradient ends in. */
   readonly gradientEdge: string
   /** CSS gradient of the pill that carries the player's name. */
   readonly namePillGradient: string

@@ -34,7 +34,7 @@ test.each([
   ).toThrow(message)
 })
 
-test('an ordinary deal forgets the last one and gives each player only what is his', () => {
+test('an ordinary deal forgets the last one and gives each player only what is theirs', () => {
   const random = seededRandom(2)
   let { players } = assignRoles(wordGame({ secretWord: 'Old', hint: 'Older' }), random)
   const timesImposter = players.map(() => 0)

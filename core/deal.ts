@@ -18,7 +18,7 @@ export interface RoleDealOptions {
   readonly mysteryTwistGamesPlayed: number
 }
 
-export interface RoleDeal {
+interface RoleDeal {
   readonly players: GamePlayer[]
   readonly mysteryTwistType?: MysteryTwistType
 }
@@ -49,7 +49,7 @@ export function assignRoles(
   }
 }
 
-export interface QuestionDealOptions {
+interface QuestionDealOptions {
   readonly players: readonly GamePlayer[]
   readonly imposterCount: number
   readonly question: string

@@ -71,7 +71,7 @@ export function getExperimentConfig(document?: RawRecord): ExperimentConfig {
 }
 
 /** Is told the analytics property of every experiment value as soon as it is resolved. */
-export type ExperimentReporter = (superProperty: string, value: string) => void
+type ExperimentReporter = (superProperty: string, value: string) => void
 
 export function createExperiments(source: DocumentSource) {
   let report: ExperimentReporter = () => {}

@@ -13,10 +13,10 @@ export const PHASE_NAMES = [
 export type PhaseName = (typeof PHASE_NAMES)[number]
 
 export const ROOM_STATUSES = ['open', 'inProgress', 'closed'] as const
-export type RoomStatus = (typeof ROOM_STATUSES)[number]
+type RoomStatus = (typeof ROOM_STATUSES)[number]
 
 export const ROOM_CLOSE_REASONS = ['hostLeft', 'abandoned', 'ended'] as const
-export type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
+type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
 
 /** Why a room has ended for this device. */
 export type RoomEndReason =
@@ -27,7 +27,7 @@ export const ONLINE_PROTOCOL = 1
 /** The highest feature level of a room that this version understands. */
 export const FEATURE_LEVEL = 1
 
-/** After this long the host goes on although somebody hasn't confirmed his role. */
+/** After this long the host goes on although somebody hasn't confirmed their role. */
 export const REVEAL_ACK_FALLBACK_MS = 60_000
 export const ROOM_TTL_MS = 90 * 60_000
 

@@ -1,8 +1,9 @@
 import type { BackgroundKey } from './backgrounds'
 import { GameResult, MysteryTwistType } from './modes'
 import type { GamePlayer } from './players'
+import type { TextKey } from './textKey'
 
-export interface FinishedGame {
+interface FinishedGame {
   readonly players: readonly GamePlayer[]
   /** Ids of the players whom the group voted for. */
   readonly playersVotedFor: readonly string[]
@@ -11,8 +12,8 @@ export interface FinishedGame {
 
 export interface GameOutcome {
   readonly gameResult: GameResult
-  readonly titleKey: string
-  readonly subtitleKey: string
+  readonly titleKey: TextKey
+  readonly subtitleKey: TextKey
   readonly background: Extract<BackgroundKey, 'resultsGreen' | 'resultsRed' | 'mysteryTwist'>
   readonly imposterPlayers: readonly GamePlayer[]
 }

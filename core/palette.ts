@@ -1,4 +1,4 @@
-/** Every colour of the game by its name. Plain hex strings: styles, gradients and SVG all take them. */
+/** Every color of the game by its name. Plain hex strings: styles, gradients and SVG all take them. */
 export const colors = {
   white: '#ffffff',
   black: '#000000',
@@ -131,7 +131,7 @@ export type ColorToken = keyof Palette
 
 const HEX_DIGIT = '0123456789abcdef'
 
-/** The colour with an opacity from 0 to 1, as `#rrggbbaa`. Cheap enough for every frame of an animation. */
+/** The color with an opacity from 0 to 1, as `#rrggbbaa`. Cheap enough for every frame of an animation. */
 export function withAlpha(color: string, alpha: number): string {
   'worklet'
   const byte = Math.round(Math.min(1, Math.max(0, alpha)) * 255)

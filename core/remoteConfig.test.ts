@@ -18,6 +18,7 @@ function setUp(remote: Record<string, RemoteValue> = {}) {
     setMinimumFetchInterval: (intervalMs) => {
       service.intervalMs = intervalMs
     },
+    setAnswerLimit: () => {},
     fetchAndActivate: async () => {
       if (!service.isReachable) throw new Error('unreachable')
     },
@@ -59,15 +60,17 @@ test('without an answer the defaults hold until news come', async () => {
 
   const [onUpdate, onError] = [jest.fn(), jest.fn()]
   const unsubscribe = config.subscribeRemoteConfigUpdates(onUpdate, onError)
+  const screen = jest.fn()
+  config.subscribeFlags(screen)
   service.hasNews = false
   notify((observer) => observer.next())
   await settle()
-  expect(onUpdate).not.toHaveBeenCalled()
+  expect([onUpdate, screen].map((listener) => listener.mock.calls)).toEqual([[], []])
 
   service.hasNews = true
   notify((observer) => observer.next())
   await settle()
-  expect(onUpdate).toHaveBeenCalledTimes(1)
+  expect([onUpdate, screen].map((listener) => listener.mock.calls)).toEqual([[[]], [[]]])
   expect(config.isRamadanEnabled()).toBe(true)
 
   notify((observer) => observer.error(new Error('cut off')))

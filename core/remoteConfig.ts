@@ -19,7 +19,7 @@ const TEXT_DEFAULTS = {
 }
 
 /** What the app assumes until the remote configuration says otherwise. */
-export const REMOTE_CONFIG_DEFAULTS = {
+const REMOTE_CONFIG_DEFAULTS = {
   ...FLAG_DEFAULTS,
   ...TEXT_DEFAULTS,
   /** Percentage of installations; analytics reads it from the client itself. */
@@ -43,14 +43,17 @@ export function createRemoteConfig(client: RemoteConfigClient) {
   const flags: Record<Flag, boolean> = { ...FLAG_DEFAULTS }
   const texts: Record<Text, string> = { ...TEXT_DEFAULTS }
 
+  const listeners = new Set<() => void>()
+
   function updateCache() {
     for (const key of FLAGS) flags[key] = client.getBoolean(key)
     for (const key of TEXTS) texts[key] = client.getString(key)
+    for (const listener of listeners) listener()
   }
 
   return {
     /** Fetches once; without an answer in time every getter keeps its default. */
-    async initializeRemoteConfig(): Promise<RemoteConfigResult> {
+    async initializeRemoteConfig(answerLimitMs?: number): Promise<RemoteConfigResult> {
       const lastFetch = () => ({
         status: client.lastFetchStatus,
         lastFetchTime: client.lastFetchTime,
@@ -58,6 +61,7 @@ export function createRemoteConfig(client: RemoteConfigClient) {
       try {
         client.setDefaults(REMOTE_CONFIG_DEFAULTS)
         client.setMinimumFetchInterval(MIN_FETCH_INTERVAL_MS)
+        if (answerLimitMs) client.setAnswerLimit(answerLimitMs)
         await client.fetchAndActivate()
         updateCache()
         return lastFetch()
@@ -86,6 +90,14 @@ export function createRemoteConfig(client: RemoteConfigClient) {
       })
     },
 
+    /** For a screen that shows what a getter says: hears of every change until the answer is called. */
+    subscribeFlags(listener: () => void): () => void {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+
     isRamadanEnabled: () => flags.isRamadanEnabled,
     isPrideEnabled: () => flags.isPrideEnabled,
     isIndependenceDayEnabled: () => flags.isIndependenceDayEnabled,
@@ -101,6 +113,7 @@ export function createRemoteConfig(client: RemoteConfigClient) {
 export const {
   initializeRemoteConfig,
   subscribeRemoteConfigUpdates,
+  subscribeFlags,
   isRamadanEnabled,
   isPrideEnabled,
   isIndependenceDayEnabled,

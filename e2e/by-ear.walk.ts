@@ -83,7 +83,7 @@ test(
       await press(page, 'Swipe up')
       const secret = page.locator('button:focus:not([aria-label])')
       secrets.push((await secret.innerText()).split('\n')[0] ?? '')
-      // It stays for as long as he likes.
+      // It stays for as long as they like.
       await page.waitForTimeout(4000)
       expect(await isSecretRead()).toBe(true)
 
@@ -142,7 +142,7 @@ test(
     await host.keyboard.press('Escape')
     await host.getByRole('button', { name: 'How to Play' }).and(focused(host)).waitFor()
 
-    // Whoever can't draw passes his turn on.
+    // Whoever can't draw passes their turn on.
     await Promise.all(
       phones.map(async (phone) => {
         await phone.getByRole('button', { name: 'Done' }).waitFor()

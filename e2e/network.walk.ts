@@ -24,6 +24,26 @@ test('the game starts without its server, and waits for the screens that are sti
   await page.getByRole('button', { name: 'Food' }).click()
 })
 
+test('the way online appears when the game hears late that there is one', async () => {
+  const page = await knownPhone(game)
+  let hear = () => {}
+  const heard = new Promise<void>((resolve) => {
+    hear = resolve
+  })
+  await page.route(FLAGS, (route) => heard.then(() => route.continue()))
+  await page.evaluate(() => {
+    const kept = Object.keys(localStorage).filter((key) => key.startsWith('remoteDocument:'))
+    for (const key of kept) localStorage.removeItem(key)
+  })
+  await page.reload()
+  await page.waitForURL('**/setup')
+  await typeNames(page, ['Mia'])
+  expect(await page.getByRole('tab').count()).toBe(0)
+  hear()
+  await page.getByRole('tab', { name: 'Multi-Device' }).waitFor()
+  expect(await page.getByRole('textbox').first().inputValue()).toBe('Mia')
+})
+
 test('an invite outlives a page that is loaded again', async () => {
   const page = await game.phone('/online/join?code=ABCD')
   await page.getByPlaceholder('Enter your name').waitFor()

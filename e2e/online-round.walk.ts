@@ -112,7 +112,7 @@ async function draw(phone: Page, fromHeight: number) {
 }
 
 test(
-  'everybody sees a line while it is drawn, and the host takes the room with him',
+  'everybody sees a line while it is drawn, and the host takes the room with them',
   async () => {
     const room = await gather(game, NAMES)
     const { host } = room
@@ -125,7 +125,7 @@ test(
     const first = await findDrawer(room)
     await draw(first, 0.3)
     await Promise.all(room.phones.map((phone) => linesOn(phone, 1)))
-    // His time runs out while his finger is still down.
+    // Their time runs out while their finger is still down.
     await first.getByText('Your turn').first().waitFor({ state: 'detached' })
     await expectSameLines(room, 1)
     await first.mouse.up()
@@ -139,7 +139,7 @@ test(
 )
 
 test(
-  'a drawer who loads the page again goes on with his lines, and can still take one back',
+  'a drawer who loads the page again goes on with their lines, and can still take one back',
   async () => {
     const room = await gather(game, NAMES.slice(1))
     // On a busy computer every step takes a while, and the turn must outlast them all.

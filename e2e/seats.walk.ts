@@ -1,6 +1,13 @@
 import type { Page } from 'playwright-core'
 import { type Game, startGame } from './support/game'
-import { everybodyAt, gather, lookAtRole, startRound, voteFor } from './support/onlineRoom'
+import {
+  everybodyAt,
+  gather,
+  liftCurtain,
+  lookAtRole,
+  startRound,
+  voteFor,
+} from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
 
@@ -19,7 +26,7 @@ function noteTabs() {
   }).observe(document, { childList: true, subtree: true })
 }
 
-test('whoever was away or loads the page again has his seat, his role and his vote', async () => {
+test('whoever was away or loads the page again has their seat, role and vote', async () => {
   const room = await gather(game, NAMES)
   const [host, away, guest] = room.phones as [Page, Page, Page]
   await startRound(room, 'classic')
@@ -42,7 +49,7 @@ test('whoever was away or loads the page again has his seat, his role and his vo
   await guest.addInitScript(noteTabs)
   await guest.reload()
   await everybodyAt(room, '/online/results')
-  // He saw nothing of the players screen on his way back.
+  // They saw nothing of the players screen on their way back.
   expect(await guest.evaluate(() => document.documentElement.dataset.tabs)).toBeUndefined()
 
   await host.reload()
@@ -52,4 +59,23 @@ test('whoever was away or loads the page again has his seat, his role and his vo
   await host.goBack()
   await host.waitForURL('**/online/lobby*')
   await host.getByText('3 joined').first().waitFor()
+})
+
+test('whoever still holds the curtain up when the time is over goes on with the others', async () => {
+  const room = await gather(game, NAMES)
+  const [host, guest, ready] = room.phones as [Page, Page, Page]
+  for (const phone of [guest, host]) {
+    await phone.clock.install({ time: Date.now() })
+    await phone.reload()
+    await phone.waitForURL('**/online/lobby*')
+  }
+  await startRound(room, 'classic')
+  await everybodyAt(room, '/online/role-reveal')
+  await lookAtRole(ready)
+  for (const phone of [guest, host]) {
+    await liftCurtain(phone)
+    await phone.clock.fastForward(57_000)
+    await phone.clock.fastForward(4000)
+  }
+  await everybodyAt(room, '/online/timer')
 })

@@ -61,8 +61,8 @@ test('when no word can be had, the group is told and can try again', async () =>
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
   await page.getByRole('button', { name: 'Food' }).click()
-  // The game itself is there; the other bundles of this name are the words and questions.
-  const packs = '**/index-*.js'
+  // The English texts came with the game: the bundles of this name are the words and questions.
+  const packs = '**/en-*.js'
   await page.route(packs, (route) => route.abort())
   await goOn(page).click()
   await page.waitForURL('**/game-config')

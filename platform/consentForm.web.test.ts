@@ -18,7 +18,7 @@ test('a page without a consent platform has nobody asked, so nothing is allowed'
   expect(await ask()).toEqual([true, ''])
 })
 
-test('the player may take his time with the form, the platform may not', async () => {
+test('the player may take their time with the form, the platform may not', async () => {
   jest.useFakeTimers()
   const slowPlayer = ask((_command, _version, listener) => {
     listener({ ...answer({}), eventStatus: 'cmpuishown' }, true)

@@ -31,7 +31,7 @@ export const consentForm: ConsentForm = {
       window.__tcfapi('addEventListener', FRAMEWORK_VERSION, (data, success) => {
         clearTimeout(timer)
         if (!success) return reject(new Error('The consent platform failed'))
-        // While its form is on the screen, the player may take his time.
+        // While its form is on the screen, the player may take their time.
         if (data.eventStatus === 'cmpuishown') return
         answer = data
         resolve()

@@ -7,7 +7,7 @@ const MAX_BREADCRUMBS = 60
 /** The report of the error that ended the app, until it is sent. */
 const KEPT_REPORT = 'crashReport'
 
-export interface CrashReporter {
+interface CrashReporter {
   setUserId(userId: string): Promise<void>
   log(message: string): void
 }

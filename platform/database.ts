@@ -34,7 +34,7 @@ const client = createDatabaseClient({
 
 // In the background a connection may die without the device's noticing.
 onAppStateChange((state) => {
-  if (state === 'active') client.revive()
+  if (state === 'active') client.database.revive()
 })
 
 export const { database, auth } = client

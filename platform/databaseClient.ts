@@ -22,6 +22,8 @@ export interface Database {
    * `get` may answer from what the device knew before it was cut off.
    */
   answered(): Promise<void>
+  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
+  revive(): Promise<void>
   /** What the database writes by itself when it loses this device. */
   onDisconnect(path: string): {
     set(value: unknown): Promise<void>
@@ -48,8 +50,6 @@ export interface DatabaseClient {
   disconnect(): Promise<void>
   /** Replaces the connection. */
   reconnect(): void
-  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
-  revive(): Promise<void>
   /** Ends the client and forgets its account. */
   close(): Promise<void>
 }
@@ -66,14 +66,14 @@ const PROBE_PATH = 'rooms/PROBE/meta'
 /** A phone that wakes up takes a moment to find its network. */
 const ANSWER_LIMIT_MS = 3000
 
-export interface HostedProject {
+interface HostedProject {
   readonly databaseUrl: string
   readonly apiKey: string
   readonly projectId: string
   readonly appId: string
 }
 
-export interface DatabaseClientOptions {
+interface DatabaseClientOptions {
   /** A game server's address, or a hosted database. */
   readonly server: string | HostedProject
   /** Tells several clients of one process apart. */
@@ -169,6 +169,14 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 
     answered: () => database.get(PROBE_PATH).then(() => {}),
 
+    async revive() {
+      if (!loaded?.auth.currentUser) return
+      reviving ??= revive().finally(() => {
+        reviving = undefined
+      })
+      await reviving
+    },
+
     onDisconnect(path) {
       const registration = () => at(path).then(({ onDisconnect, node }) => onDisconnect(node))
       return {
@@ -223,9 +231,12 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
   /** False when the server doesn't answer in time. A refusal is an answer too. */
   const answersInTime = () =>
     new Promise<boolean>((resolve) => {
-      const answered = () => resolve(true)
+      const limit = setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
+      const answered = () => {
+        clearTimeout(limit)
+        resolve(true)
+      }
       database.answered().then(answered, answered)
-      setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
     })
 
   let reviving: Promise<void> | undefined
@@ -241,13 +252,6 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
       if (loaded) loaded.databasePackage.goOffline(loaded.db)
     },
     reconnect,
-    async revive() {
-      if (!loaded?.auth.currentUser) return
-      reviving ??= revive().finally(() => {
-        reviving = undefined
-      })
-      await reviving
-    },
     async close() {
       const firebase = await loading
       if (!firebase) return
@@ -274,16 +278,21 @@ async function load({ server, name, persistence, attestation }: DatabaseClientOp
     persistence: persistence?.(authPackage) ?? authPackage.inMemoryPersistence,
   })
   if (isOwn) authPackage.connectAuthEmulator(auth, server, { disableWarnings: true })
+  // After one failed connection the package would fall back to scripts, which the page doesn't allow.
+  if (!isOwn) databasePackage.forceWebSockets()
   const db = databasePackage.getDatabase(app, isOwn ? socketUrl(server) : server.databaseUrl)
   return { appPackage, authPackage, databasePackage, app, auth, db, attest }
 }
 
-/** With this scheme the client uses nothing but web sockets, and it needs the port written out. */
+/**
+ * With this scheme the client uses nothing but web sockets, and it needs the port written out. The
+ * server sends it back to the address that `ns` names.
+ */
 function socketUrl(server: string): string {
   const { protocol, hostname, port } = new URL(server)
-  return protocol === 'https:'
-    ? `wss://${hostname}:${port || 443}?ns=game`
-    : `ws://${hostname}:${port || 80}?ns=game`
+  const isSecure = protocol === 'https:'
+  const address = `${hostname}:${port || (isSecure ? 443 : 80)}`
+  return `${isSecure ? 'wss' : 'ws'}://${address}?ns=${address}`
 }
 
 /** A new token reaches the database connection one turn after the sign-in has resolved. */

@@ -1,4 +1,4 @@
 import { settings } from './settings'
 
 /** The game server's address, without a slash at the end. */
-export const gameServerAddress = () => settings.gameServerUrl.replace(/\/+$/, '')
+export const gameServerAddress = () => settings.gameServerUrl

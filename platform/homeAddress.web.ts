@@ -7,7 +7,7 @@ const address = new URL('/', window.location.href)
 
 export const homeAddress = () => address.href
 
-/** Who plays on the computer that serves the game has an address that leads his friends nowhere. */
+/** Who plays on the computer that serves the game has an address that leads their friends nowhere. */
 export async function findHomeAddress(): Promise<void> {
   if (!LOOPBACK.test(address.hostname)) return
   try {

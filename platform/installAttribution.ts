@@ -1,14 +1,14 @@
 import { post } from './post'
 import { settings } from './settings'
 
-export interface AttributionConfig {
+interface AttributionConfig {
   readonly appToken: string
   readonly environment: 'production' | 'sandbox'
   /** Called with the link that led to this install, when the service knows one. */
   readonly onDeferredLink: (url: string) => void
 }
 
-export interface PartnerSharing {
+interface PartnerSharing {
   readonly enabled: boolean
   readonly partner: string
   readonly options: Readonly<Record<string, '0' | '1'>>

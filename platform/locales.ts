@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization'
 
-export interface PreferredLocale {
+interface PreferredLocale {
   readonly languageTag: string
   readonly languageCode: string
 }

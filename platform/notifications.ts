@@ -7,7 +7,7 @@ export interface OpenedNotification {
   readonly data: Readonly<Record<string, unknown>>
 }
 
-export interface Subscription {
+interface Subscription {
   remove(): void
 }
 

@@ -25,7 +25,7 @@ export const requestCameraAccess = (): Promise<CameraAccess> =>
 export const canOpenAppSettings = true
 
 export function openAppSettings() {
-  // Without such a page the player finds his way himself.
+  // Without such a page players find the way themselves.
   Linking.openSettings().catch(() => {})
 }
 

@@ -8,7 +8,7 @@ const GRANTED: CameraAccess = { granted: true, canAskAgain: true }
 export const isCameraAvailable = () =>
   window.isSecureContext && navigator.mediaDevices !== undefined
 
-/** What the player was asked for, until the camera's picture takes it over: he is asked only once. */
+/** What the player was asked for, until the camera's picture takes it over: they are asked only once. */
 let grantedStream: MediaStream | undefined
 
 const openCamera = () =>

@@ -12,6 +12,8 @@ export interface RemoteConfigObserver {
 export interface RemoteConfigClient {
   setDefaults(defaults: Readonly<Record<string, RemoteValue>>): void
   setMinimumFetchInterval(intervalMs: number): void
+  /** How long the next fetch may take. */
+  setAnswerLimit(limitMs: number): void
   fetchAndActivate(): Promise<void>
   /** Whether new values became active. */
   activate(): Promise<boolean>
@@ -55,6 +57,9 @@ export function createRemoteConfigClient(document: RemoteDocument): RemoteConfig
     },
     setMinimumFetchInterval(intervalMs) {
       document.minimumFetchIntervalMs = intervalMs
+    },
+    setAnswerLimit(limitMs) {
+      document.answerLimitMs = limitMs
     },
     async fetchAndActivate() {
       try {

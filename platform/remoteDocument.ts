@@ -1,12 +1,9 @@
 import { configFileUrl } from './configHost'
 import type { KeyValueStore } from './keyValueStore'
 
-/** Nobody waits longer than this for the network. */
-const ANSWER_LIMIT_MS = 2_000
-
 export type RemoteContent = Readonly<Record<string, unknown>>
 
-export interface LateArrivals {
+interface LateArrivals {
   next(content: RemoteContent | undefined): void
   error(failure: unknown): void
 }
@@ -23,6 +20,8 @@ interface Copy {
 /** A JSON document on the configuration host. What comes too late for one start serves the next. */
 export class RemoteDocument {
   minimumFetchIntervalMs = 60 * 60_000
+  /** Nobody waits longer than this for the network. */
+  answerLimitMs = 2_000
   /** Milliseconds since the epoch; 0 before the first successful fetch. */
   lastFetchTime = 0
   lateArrivals: LateArrivals | undefined
@@ -63,11 +62,12 @@ export class RemoteDocument {
   private async downloadInTime(): Promise<RemoteContent | undefined> {
     let isAwaited = true
     let timer: ReturnType<typeof setTimeout> | undefined
+    const limitMs = this.answerLimitMs
     const limit = new Promise<never>((_resolve, reject) => {
       timer = setTimeout(() => {
         isAwaited = false
-        reject(new Error(`No answer within ${ANSWER_LIMIT_MS} ms`))
-      }, ANSWER_LIMIT_MS)
+        reject(new Error(`No answer within ${limitMs} ms`))
+      }, limitMs)
     })
     const download = this.download().then(
       (content) => {

@@ -2,6 +2,9 @@
 // The bundler replaces `process.env.EXPO_PUBLIC_*` only where it is written out in full.
 const text = (value: string | undefined, fallback = '') => value?.trim() || fallback
 
+const host = (value: string | undefined, fallback?: string) =>
+  text(value, fallback).replace(/\/+$/, '')
+
 const folder = (value: string | undefined) => text(value).replace(/[^/]$/, '$&/')
 
 export const settings = {
@@ -14,9 +17,9 @@ export const settings = {
   /** Site key with which the browser version proves itself to the hosted database; empty: it doesn't. */
   attestationSiteKey: text(process.env.EXPO_PUBLIC_ATTESTATION_SITE_KEY),
   /** The game server that an installed app talks to; a browser uses the one that served the page. */
-  gameServerUrl: text(process.env.EXPO_PUBLIC_GAME_SERVER_URL, 'http://localhost:8080'),
+  gameServerUrl: host(process.env.EXPO_PUBLIC_GAME_SERVER_URL, 'http://localhost:8080'),
   /** Static host of the remote flags and experiment documents; empty: the game server. */
-  remoteConfigUrl: text(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
+  remoteConfigUrl: host(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
 
   /** Where invite links start, with a slash at the end; empty: the address of the page itself. */
   inviteLinkBase: folder(process.env.EXPO_PUBLIC_INVITE_LINK_BASE),

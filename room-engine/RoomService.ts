@@ -20,13 +20,12 @@ import { RoomState } from './RoomState'
 import { RoomStay } from './RoomStay'
 import { admission } from './rules/admission'
 import { canStartGame } from './rules/players'
-import { onToVoting } from './rules/reconcile'
 import { defaultRoomSettings } from './rules/settings'
 
 const ROOM_CODE_ATTEMPTS = 3
 
 /** What a device lends to its room service. */
-export interface RoomDevice {
+interface RoomDevice {
   readonly store: AppStore
   readonly database: Database
   readonly auth: Auth
@@ -81,18 +80,22 @@ export class RoomService {
     return this.context.serverClock.hold()
   }
 
-  createRoom(name: string): Promise<EnterResult> {
+  /** Null when this device is in a room by the time that it could open one. */
+  createRoom(name: string): Promise<EnterResult | null> {
     return this.entrance.enter('create', async (uid) => {
+      if (this.room.code) return null
       const code = await this.writeNewRoom(uid, name)
       this.stay.enter(code, uid, true)
       return { ok: true, rejoined: false }
     })
   }
 
-  async joinRoom(code: string, name: string): Promise<EnterResult> {
+  /** Null when this device is in another room by the time that it could join. */
+  async joinRoom(code: string, name: string): Promise<EnterResult | null> {
     if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
     const { database, appVersion } = this.device
     return this.entrance.enter('join', async (uid) => {
+      if (this.room.code && this.room.code !== code) return null
       const admitted = await this.admissionTo(code, uid, name)
       if (admitted.kind === 'rejected') return { ok: false, error: admitted.error }
       if (admitted.kind === 'admit') {
@@ -186,7 +189,7 @@ export class RoomService {
     this.stay.liveStroke.clearStrokes()
   }
 
-  /** The lines of this player's turn so far: after a reload he goes on from them. */
+  /** The lines of this player's turn so far: after a reload they go on from them. */
   drawnInTurn(): readonly DrawingPath[] {
     return this.stay.liveStroke.drawnInTurn()
   }
@@ -249,11 +252,8 @@ export class RoomService {
   }
 
   /** Ends the discussion or the drawing early. */
-  startVoting() {
-    const { isHost, phase } = this.room
-    if (!isHost || !phase) return
-    const command = onToVoting(phase, this.nowServer())
-    if (command) this.stay.hostController.run(command, 'host')
+  startVoting(): Promise<void> {
+    return this.stay.hostController.startVoting()
   }
 
   /** A call while the same operation runs is dropped. */

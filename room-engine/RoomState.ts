@@ -1,4 +1,5 @@
 import type {
+  DrawingLive,
   DrawingTurn,
   PlayersByUid,
   RoomEndReason,
@@ -15,6 +16,8 @@ export class RoomState {
   meta: RoomMeta | null = null
   phase: RoomPhase | null = null
   drawingTurn: DrawingTurn | null = null
+  /** The strokes of the current turn that haven't been handed in. */
+  drawingLive: DrawingLive | null = null
   /** The last meta that could be read, for when it is gone. */
   lastMeta: RoomMeta | null = null
   connected = true

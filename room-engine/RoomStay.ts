@@ -1,5 +1,6 @@
 import type { RoomEndReason } from '@/core/onlineRoom'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
+import { keepLine } from './connection/keepLine'
 import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
 import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
@@ -7,6 +8,7 @@ import { LiveStrokeStream } from './drawing/LiveStrokeStream'
 import { submitTurn } from './drawing/submitTurn'
 import { HostController } from './host/HostController'
 import { HostSuccession } from './host/HostSuccession'
+import { HANDED_IN_BY_HOST } from './protocol/nodes'
 import { parsePrivateRole } from './protocol/parsers'
 import { paths } from './protocol/paths'
 import type { RoomContext } from './RoomContext'
@@ -39,9 +41,7 @@ export class RoomStay {
   }
 
   enter(code: string, uid: string, isHost: boolean) {
-    const { room, store, serverClock, analytics } = this.context
-    // Somebody who changed his mind while a first entry was under way must not haunt that room.
-    if (room.code && room.code !== code) this.writeLeaving()
+    const { room, store, clock, database, serverClock, analytics } = this.context
     this.teardown()
 
     room.code = code
@@ -52,6 +52,7 @@ export class RoomStay {
     store.dispatch(roomEntered({ code, myUid: uid, isHost }))
 
     const releaseClock = serverClock.hold()
+    const letGoOfLine = keepLine(clock, database)
     this.presence = armPresence(this.context, code, uid, isHost)
     const stopWatchingApp = this.onAppStateChange((state) => {
       if (state === 'active') this.cameToForeground()
@@ -85,12 +86,13 @@ export class RoomStay {
       connection: () => {
         if (!this.context.room.connected) return
         this.hostSuccession.cameBack()
-        this.hostController.catchUp()
+        this.hostController.reconcile()
       },
     })
     this.detach = () => {
       unsubscribe()
       stopWatchingApp()
+      letGoOfLine()
       releaseClock()
     }
   }
@@ -105,6 +107,8 @@ export class RoomStay {
   /** The room is over for this device; the screens keep its last state until they have left it. */
   private end(reason: RoomEndReason) {
     if (reason === 'appOutdated') this.writeLeaving('leave_outdated')
+    // Somebody else may still take over, and must not wait for this device.
+    if (reason === 'hostAbsent') this.presence?.withdraw()
     this.logEnd(reason)
     this.teardown()
     this.context.store.dispatch(roomEnded(reason))
@@ -127,17 +131,18 @@ export class RoomStay {
     const { room, database } = this.context
     const { code, myUid, phase } = room
     if (!code || !myUid) return undefined
-    if (room.isHost) return database.remove(paths.room(code))
     const player = paths.player(code, myUid)
-    if (!phase || phase.name === 'lobby') return database.remove(player)
-    return database.update(player, { left: true, connected: false })
+    const markAsLeft = () => database.update(player, { left: true, connected: false })
+    if (!room.isHost && phase && phase.name !== 'lobby') return markAsLeft()
+    // Refused when the room has another host by now, or when a round has just begun.
+    return database.remove(room.isHost ? paths.room(code) : player).catch(markAsLeft)
   }
 
   private cameToForeground() {
     this.hostSuccession.cameBack()
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()
-    this.hostController.catchUp()
+    this.hostController.reconcile()
   }
 
   /** Becomes the host, or a guest again, as soon as the room says so. */
@@ -162,10 +167,12 @@ export class RoomStay {
     if (connected && me && !me.connected && !me.left) this.presence?.renew()
   }
 
-  /** The host may call the vote while this player draws: what he has drawn is still on the ballot. */
+  /** The host may call the vote while this player draws: what they have drawn is still on the ballot. */
   private keepInterruptedTurn() {
     const { phase, drawingTurn, drawingStrokes } = this.context.room
-    if (phase?.name !== 'voting' || !drawingTurn || drawingStrokes[drawingTurn.indexKey]) return
+    if (phase?.name !== 'voting' || !drawingTurn) return
+    const handedIn = drawingStrokes[drawingTurn.indexKey]
+    if (handedIn && handedIn.at !== HANDED_IN_BY_HOST) return
     const drawn = this.liveStroke.drawnInTurn()
     if (drawn.length > 0) submitTurn(this.context, drawn)
   }

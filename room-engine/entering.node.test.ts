@@ -5,7 +5,7 @@ let ann: Phone
 let ben: Phone
 beforeAll(async () => {
   await party.start()
-  ann = await party.phone('Ann')
+  ann = await party.phoneOnLine('Ann')
   ben = await party.phone('Ben')
 })
 afterAll(() => party.stop())
@@ -19,25 +19,29 @@ test.each(['', 'ABC', 'abcd', 'AB/D', 'ABCO', '../X', 'ABCDE', 'ZZZZ'])(
   },
 )
 
-test('without a connection the player hears of it after 20 seconds, and may try again', async () => {
-  await ann.loseConnection()
+test.each([
+  ['without a connection', () => ann.loseConnection()],
+  ['on a silent line', () => ann.fallSilent()],
+])('%s the player hears of it after 20 seconds, and may try again', async (_case, lose) => {
+  await lose()
   const entry = ann.rooms.createRoom('Ann')
+  await party.turn(10_000)
+  const impatient = ann.rooms.createRoom('Ann')
   await party.turn(20_000)
-  expect(await entry).toEqual({ ok: false, error: 'network', networkCause: 'connect_timeout' })
-  expect(ann.errors).toEqual(['create_room: connect_timeout'])
-  await ann.findConnection()
+  const failure = { ok: false, error: 'network', networkCause: 'connect_timeout' }
+  expect(await Promise.all([entry, impatient])).toEqual([failure, failure])
+  expect(ann.errors).toEqual(Array(2).fill('create_room: connect_timeout'))
+  await ann.wakeUp()
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true, rejoined: false })
 })
 
-test('who enters two rooms at once is in the second one, and the first is gone', async () => {
+test('while one entry is under way, another waits, and never leads into a second room', async () => {
   const code = await party.gather(ann)
-  const codes = new Set<string | null>()
-  ben.store.subscribe(() => codes.add(ben.state.code))
-  await Promise.all([ben.rooms.createRoom('Ben'), ben.rooms.joinRoom(code, 'Ben')])
+  const entries = [ben.rooms.createRoom('Ben'), ben.rooms.joinRoom(code, 'Ben')]
+  expect(await Promise.all(entries)).toEqual([expect.objectContaining({ ok: true }), null])
   await party.settle()
-  const [first, second] = codes
-  expect([second, ben.state.code]).toEqual([code, code])
-  expect(await ann.client.database.get(`rooms/${first}/meta`)).toBeNull()
+  expect(ben.state.isHost).toBe(true)
+  expect(Object.keys(ann.state.players)).toEqual([ann.uid])
 })
 
 test('joining twice makes one player', async () => {

@@ -1,3 +1,4 @@
+import { until } from '@/server/testing'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
@@ -138,8 +139,8 @@ test('a host who is back in time stays the host', async () => {
 })
 
 test.each([
-  ['his role', inRoleReveal, acknowledge],
-  ['his vote', inVoting, vote],
+  ['their role', inRoleReveal, acknowledge],
+  ['their vote', inVoting, vote],
 ])(
   'a host who comes back after everybody else still has time for %s',
   async (_what, reach, act) => {
@@ -156,7 +157,7 @@ test.each([
   },
 )
 
-test('a host who was away hears who is back before he ends a vote', async () => {
+test('a host who was away hears who is back before ending a vote', async () => {
   await party.gather(ben, ann, cleo, dan)
   await ben.rooms.startGame(classic)
   await party.settle()
@@ -174,6 +175,25 @@ test('a host who was away hears who is back before he ends a vote', async () => 
   expect(ann.phaseName).toBe('voting')
   await vote([ann])
   expect(ann.phaseName).toBe('results')
+})
+
+test.each<[string, number, () => unknown]>([
+  ['the time runs out', 30_000, () => {}],
+  ['the host calls the vote', 10_000, () => ben.rooms.startVoting()],
+])('on a silent line nothing is decided: %s', async (_when, silentMs, act) => {
+  await party.gather(ben, ann, cleo, dan)
+  await ben.rooms.startGame(classic)
+  await party.settle()
+  await acknowledge(party.phones)
+  await party.turn(100_000)
+  ben.fallSilent()
+  act()
+  await party.turn(silentMs)
+  expect(ben.phaseName).toBe('discussion')
+  await ben.wakeUp()
+  await party.settle()
+  expect(ann.phaseName).toBe('voting')
+  expect((ann.state.phase?.endsAt ?? 0) - Date.now()).toBe(30_000)
 })
 
 test('a host who closes one of two pages is still there in the other one', async () => {
@@ -212,7 +232,7 @@ test('a phone that was away believes in a host who is there, however late it wak
   await ben.goDark()
   await ann.findConnection()
   await party.turn(70_000)
-  // His timers are overdue, and all that his phone knows is that the host is gone.
+  // Their timers are overdue, and all that their phone knows is that the host is gone.
   party.clock.wake(ben)
   await party.turn(2000)
   expect(ben.state.meta?.hostDisconnectedAt).toBeDefined()
@@ -238,7 +258,7 @@ test('when all phones lay dark for long, the first who is back leads the round o
 })
 
 test('when nobody takes over in time, the room ends for whoever notices too late', async () => {
-  await party.gather(ann, ben, cleo, dan)
+  const code = await party.gather(ann, ben, cleo, dan)
   await inDiscussion()
   await ann.fallAsleep()
   for (const phone of guests()) party.clock.sleep(phone)
@@ -246,6 +266,33 @@ test('when nobody takes over in time, the room ends for whoever notices too late
   for (const phone of guests()) party.clock.wake(phone)
   await party.turn(0)
   expect(guests().map((phone) => phone.state.endedReason)).toEqual(all('hostAbsent'))
+  const isThere = (phone: Phone) =>
+    phone.client.database.get(`rooms/${code}/players/${phone.uid}/connected`)
+  expect(await Promise.all(guests().map(isThere))).toEqual(all(false))
+})
+
+test('a former host who closes the room without knowing better has left it', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.loseConnection()
+  await party.turn(30_000)
+  ann.rooms.leaveRoom()
+  await ann.findConnection()
+  await party.settle()
+  expect(ben.state.players[ann.uid]?.left).toBe(true)
+  expect(guests().map((phone) => phone.phaseName)).toEqual(all('discussion'))
+})
+
+test('a phone whose line has died without a word finds back by itself', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  ben.fallSilent()
+  ann.rooms.startVoting()
+  await party.turn(14_000)
+  ben.lineComesBack()
+  expect(ben.phaseName).toBe('discussion')
+  await party.turn(1000)
+  await until(() => ben.phaseName === 'voting')
 })
 
 test('the room ends for a player who is sent away, and for all when the host leaves', async () => {

@@ -86,6 +86,24 @@ test('a classic round to its results, and another one', async () => {
   expect(errors()).toEqual([])
 })
 
+test('while its word is on the way a round has not begun: whoever leaves is dealt nothing', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  let bringWord = () => {}
+  party.wordsFetched = new Promise((resolve) => {
+    bringWord = resolve
+  })
+  const started = ann.rooms.startGame()
+  dan.rooms.leaveRoom()
+  await party.settle()
+  expect(await eve.rooms.joinRoom(code, 'Eve')).toMatchObject({ ok: true })
+  bringWord()
+  await started
+  await party.settle()
+  const dealtTo = [ann, ben, cleo, eve].map(({ uid }) => uid)
+  expect(Object.keys(ann.state.round?.participantUids ?? {}).sort()).toEqual(dealtTo.sort())
+  expect(await dan.rooms.joinRoom(code, 'Dan')).toEqual({ ok: false, error: 'in_progress' })
+})
+
 test('a drawing round: strokes show while they grow, late ones count, a sleeper catches up', async () => {
   party.random = () => 0
   await party.gather(ann, ben, cleo, dan)
@@ -117,16 +135,19 @@ test('a drawing round: strokes show while they grow, late ones count, a sleeper 
   await party.settle()
   expect(everybody().map((phone) => phone.state.drawingTurn?.uid)).toEqual(all(ben.uid))
 
-  // Ben's drawing leaves his phone when the others have gone on.
+  // Ben's drawing leaves his phone when the others have gone on with what they had seen of it.
   await dan.fallAsleep()
+  ben.rooms.commitLiveStroke(stroke)
+  await party.settle()
   await ben.loseConnection()
-  const submitted = ben.rooms.submitTurn([stroke])
+  const submitted = ben.rooms.submitTurn([stroke, stroke])
   await party.turn(22_000)
   expect(ann.state.drawingTurn?.uid).toBe(cleo.uid)
+  expect(cleo.state.drawingStrokes[1]?.paths).toEqual([stroke])
   await ben.findConnection()
   expect(await submitted).toBe(true)
   await party.settle()
-  expect(Object.keys(cleo.state.drawingStrokes)).toEqual(['0', '1'])
+  expect(cleo.state.drawingStrokes[1]?.paths).toEqual([stroke, stroke])
 
   await party.turn(44_000)
   expect(ann.phaseName).toBe('voting')
@@ -165,7 +186,7 @@ test('a vote in the middle of a turn keeps what was drawn in it', async () => {
   expect(errors()).toEqual([])
 })
 
-test('a drawer who loads the page again in his turn goes on with his drawing', async () => {
+test('a drawer who loads the page again in their turn goes on with their drawing', async () => {
   party.random = () => 0
   const code = await party.gather(ann, ben, cleo, dan)
   await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 1 }))

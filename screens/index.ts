@@ -1,4 +1,4 @@
-import { later } from './later'
+import { afterStart, later } from './later'
 
 // The screens of local play and of the first steps, under the names that the routes use. Those that
 // a game begins with are imported; all others come through `later`, so that a browser starts fast.
@@ -8,27 +8,13 @@ export {
   Onboarding3Screen,
 } from './engagement/onboarding/OnboardingScreens'
 export { AddPlayersScreen } from './setup/players/AddPlayersScreen'
-export const CategorySelectionScreen = later(() =>
-  import('./afterStart').then((rest) => rest.CategorySelectionScreen),
-)
-export const GameConfigurationScreen = later(() =>
-  import('./afterStart').then((rest) => rest.GameConfigurationScreen),
-)
-export const RoleRevealScreen = later(() =>
-  import('./afterStart').then((rest) => rest.RoleRevealScreen),
-)
-export const GameTimerScreen = later(() =>
-  import('./afterStart').then((rest) => rest.GameTimerScreen),
-)
-export const QuestionsDiscussionScreen = later(() =>
-  import('./afterStart').then((rest) => rest.QuestionsDiscussionScreen),
-)
-export const DrawingScreen = later(() => import('./afterStart').then((rest) => rest.DrawingScreen))
-export const DrawingTutorialScreen = later(() =>
-  import('./afterStart').then((rest) => rest.DrawingTutorialScreen),
-)
-export const VotingScreen = later(() => import('./afterStart').then((rest) => rest.VotingScreen))
-export const ResultsScreen = later(() => import('./afterStart').then((rest) => rest.ResultsScreen))
-export const RevealIntroScreen = later(() =>
-  import('./afterStart').then((rest) => rest.RevealIntroScreen),
-)
+export const CategorySelectionScreen = later(afterStart('CategorySelectionScreen'))
+export const GameConfigurationScreen = later(afterStart('GameConfigurationScreen'))
+export const RoleRevealScreen = later(afterStart('RoleRevealScreen'))
+export const GameTimerScreen = later(afterStart('GameTimerScreen'))
+export const QuestionsDiscussionScreen = later(afterStart('QuestionsDiscussionScreen'))
+export const DrawingScreen = later(afterStart('DrawingScreen'))
+export const DrawingTutorialScreen = later(afterStart('DrawingTutorialScreen'))
+export const VotingScreen = later(afterStart('VotingScreen'))
+export const ResultsScreen = later(afterStart('ResultsScreen'))
+export const RevealIntroScreen = later(afterStart('RevealIntroScreen'))

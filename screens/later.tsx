@@ -19,9 +19,17 @@ const NOT_DELIVERED = 'AsyncRequireError'
 
 const loaders: (() => Promise<unknown>)[] = []
 
+type AfterStart = typeof import('./afterStart')
+
+/** Fetches what `afterStart.ts` exports under this name. */
+export const afterStart =
+  <Name extends keyof AfterStart>(name: Name) =>
+  (): Promise<AfterStart[Name]> =>
+    import('./afterStart').then((rest) => rest[name])
+
 /**
  * A screen that the start doesn't wait for: a browser fetches its code once the first screen stands.
- * `later(() => import('./afterStart').then((rest) => rest.VotingScreen))`
+ * `later(afterStart('VotingScreen'))`
  */
 export function later<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

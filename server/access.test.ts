@@ -137,6 +137,18 @@ const ALLOWED: readonly Case[] = [
   },
   { who: 'cleo', does: 'hands in its turn', step: strokes(1, 'cleo', 5) },
   { who: 'bob', does: 'sends the same strokes again', step: strokes(0, 'bob', 1) },
+  {
+    who: 'bob',
+    does: 'completes late what the host has handed in',
+    step: strokes(0, 'bob', 2),
+    given: () => ({ 'drawing/0/strokes/0/at': 0 }),
+  },
+  {
+    who: 'dan',
+    does: 'leaves the lobby without a trace',
+    step: ({ database, uid }) => database.remove(`${ROOM}/players/${uid}`),
+    given: inLobby,
+  },
   { who: 'bob', does: 'leaves', step: update('', () => ({ [`players/${uid.bob}/left`]: true })) },
   {
     who: 'ann',
@@ -179,6 +191,11 @@ const REFUSED: readonly Case[] = [
     does: 'comes back into a round that it left',
     step: update('', () => ({ [`players/${uid.bob}/left`]: null })),
     given: () => ({ [`players/${uid.bob}/left`]: true }),
+  },
+  {
+    who: 'bob',
+    does: 'vanishes from the vote that may find it out',
+    step: ({ database, uid }) => database.remove(`${ROOM}/players/${uid}`),
   },
   { who: 'eve', does: 'reads the round without playing', step: read(() => 'rounds') },
   {

@@ -55,7 +55,7 @@ export class PhoneLine {
     if (this.isDark) return
     const server = connect(this.serverPort)
     hold(server, this.toServer)
-    forward(phone, server)
+    forward(phone, server, hideHost)
     forward(server, phone)
   }
 }
@@ -65,7 +65,14 @@ function hold(socket: Socket, sockets: Set<Socket>) {
   socket.on('error', () => {})
 }
 
-function forward(from: Socket, to: Socket) {
-  from.on('data', (data) => to.write(data))
+function forward(from: Socket, to: Socket, change = (data: Buffer) => data) {
+  from.on('data', (data) => to.write(change(data)))
   from.on('close', () => to.destroy())
+}
+
+/** As many web servers do, the line hands on a name of its own, not the one that the phone used. */
+function hideHost(data: Buffer): Buffer {
+  const isRequest = /^(GET|POST) /.test(data.toString('latin1', 0, 5))
+  if (!isRequest) return data
+  return Buffer.from(data.toString('latin1').replace(/^Host: .*$/im, 'Host: 127.0.0.1:1'), 'latin1')
 }

@@ -164,11 +164,11 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
   await until(() => connection.at(-1) === true)
   const before = connection.length
 
-  await phone.revive()
+  await phone.database.revive()
   expect(connection).toHaveLength(before)
 
   line.goDark()
-  const back = phone.revive()
+  const back = phone.database.revive()
   line.comeBack()
   await back
   await until(() => connection.length === before + 2)

@@ -1,5 +1,5 @@
 /** A dialog that a browser must draw itself, since it has none that fits the game. */
-export interface DialogRequest {
+interface DialogRequest {
   readonly title: string
   readonly message?: string
   readonly confirm?: string

@@ -36,7 +36,7 @@ export function isInviteLink(url: string): boolean {
   return url.startsWith(settings.inviteLinkBase || `${homeAddress()}${INVITE_PATH}`)
 }
 
-/** Which route a link that opens the app leads to; null leaves the player where he is. */
+/** Which route a link that opens the app leads to; null leaves the player where they are. */
 export function redirectSystemPath({ path, initial }: { path: string | null; initial: boolean }) {
   const url = path ?? ''
   const source = isInviteLink(url) ? 'go_link' : 'scheme'

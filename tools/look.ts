@@ -1,4 +1,4 @@
-// Shows the game as players see it, so that everybody looks at what he builds or writes.
+// Shows the game as players see it, so that everybody looks at what they build or write.
 // It also lists what axe-core finds to bar players who can't see, hear or point well.
 //
 //   npm run look -- de

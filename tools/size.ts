@@ -2,6 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import { earlierFiles } from './lib/earlierFiles.ts'
 import { buildWeb } from './lib/web-build.ts'
 
 /** Limits in kB, compressed with gzip. The first fitting line holds. */
@@ -13,9 +14,10 @@ const LIMITS: readonly (readonly [part: RegExp, kB: number])[] = [
 ]
 
 const webDir = buildWeb()
+const earlier = earlierFiles(webDir)
 const page = readFileSync(join(webDir, 'index.html'), 'utf8')
 const scripts = readdirSync(webDir, { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.js'))
+  .filter((file) => file.endsWith('.js') && !(file in earlier))
   .map((file) => ({
     name: basename(file).replace(/-[0-9a-f]{32}\.js$/, ''),
     first: page.includes(basename(file)),

@@ -1,6 +1,6 @@
 // Brings the game up on this computer: builds the browser version when its sources changed, starts
 // the game server and tells where to play.
-import qrcode from 'qrcode-terminal'
+import { toString as drawQrCode } from 'qrcode'
 import { runGameServer } from '../server/run.ts'
 import { networkAddress } from '../server/web/networkAddress.ts'
 import { buildWeb } from './lib/web-build.ts'
@@ -13,7 +13,7 @@ try {
   if (address) {
     const url = `http://${address}:${port}`
     console.log(`  Phones on your network   ${url}\n`)
-    qrcode.generate(url, { small: true })
+    console.log(await drawQrCode(url, { type: 'terminal', small: true }))
   }
   console.log('\nCtrl+C ends it. Rooms are kept.')
 } catch (error) {

@@ -12,7 +12,7 @@ const PRESSED = { scale: 0.98, opacity: 0.92 }
 const SINK_FADE_MS = 150
 const RISE_FADE_MS = 300
 
-export interface AnimatedCardProps
+interface AnimatedCardProps
   extends Omit<PressableProps, 'style' | 'children' | 'onPressIn' | 'onPressOut'> {
   children?: ReactNode
   style?: StyleProp<ViewStyle>

@@ -5,7 +5,7 @@ import { BackgroundRenderer } from './backgrounds/BackgroundRenderer'
 import { Stage } from './Stage'
 import { createStyles } from './theme'
 
-export interface AppScreenProps {
+interface AppScreenProps {
   children?: ReactNode
   /** Without one the content gets fixed insets on plain violet. */
   background?: BackgroundKey

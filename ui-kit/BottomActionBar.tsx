@@ -41,7 +41,7 @@ const VARIANTS: Record<'dark' | 'red', Variant> = {
   },
 }
 
-export interface BottomActionBarProps {
+interface BottomActionBarProps {
   onPress?: (event: GestureResponderEvent) => void
   title: string
   visible: boolean

@@ -2,8 +2,7 @@ import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
 import { AnimatedPressable } from './AnimatedPressable'
 import { type PressFeedbackOptions, usePressFeedback } from './usePressFeedback'
 
-export interface BouncePressableProps
-  extends Omit<PressableProps, 'style' | 'onPressIn' | 'onPressOut'> {
+interface BouncePressableProps extends Omit<PressableProps, 'style' | 'onPressIn' | 'onPressOut'> {
   style?: StyleProp<ViewStyle>
   feedback?: PressFeedbackOptions
 }

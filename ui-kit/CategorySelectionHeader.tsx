@@ -13,7 +13,7 @@ const LOGO_SLOP = 10
 /** On narrower screens the word-mark makes room for the number of players. */
 const NARROW_BELOW = 360
 
-export interface CategorySelectionHeaderProps {
+interface CategorySelectionHeaderProps {
   onBackPress: () => void
   onInfoPress: () => void
   /** Given in online rooms only. */

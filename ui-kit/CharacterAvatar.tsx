@@ -11,7 +11,7 @@ const PORTRAIT_MAX_WIDTH = 120
 /** Width of a portrait divided by its height; longer than any frame, which cuts it. */
 const PORTRAIT_ASPECT_RATIO = 0.82
 
-export interface CharacterAvatarProps {
+interface CharacterAvatarProps {
   characterImageName: string
   radius?: number
   borderWidth?: number

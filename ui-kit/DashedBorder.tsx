@@ -6,7 +6,7 @@ import { colors } from '@/core/palette'
 /** The surface reaches beyond the box so that the outline isn't cut. */
 const OVERHANG = 1
 
-export interface DashedBorderProps {
+interface DashedBorderProps {
   radius?: number
   stroke?: string
   strokeWidth?: number

@@ -6,12 +6,12 @@ import { ScallopedHem } from './ScallopedHem'
 import { Stage } from './Stage'
 import { useFullStageSize, useWings } from './stageSize'
 
-export interface DraggableCurtainProps {
+interface DraggableCurtainProps {
   panGesture: GestureType
   /** Moves the curtain. */
   curtainAnimatedStyle: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>
   backgroundColor: string
-  /** The colour that the curtain's content has at its foot, where that isn't the background's. */
+  /** The color that the curtain's content has at its foot, where that isn't the background's. */
   hemColor?: string
   children?: ReactNode
 }

@@ -11,7 +11,7 @@ import { BUTTON_PRESS_FEEDBACK, usePressFeedback } from './usePressFeedback'
 
 const RIM_WIDTH = 3
 
-export interface GradientButtonProps {
+interface GradientButtonProps {
   title: string
   onPress: (event: GestureResponderEvent) => void
 }

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
+import type { TextKey } from '@/core/textKey'
 import { Text } from './Text'
 
 interface HighlightedProps {
-  textKey: string
+  textKey: TextKey
   /** The look of what the text marks with `<hl>`. */
   style: StyleProp<TextStyle>
 }

@@ -28,7 +28,7 @@ const POP_MS = 110
 const POP_SPRING = { damping: 9, stiffness: 320, mass: 1 }
 const FILL_COLORS = [colors.pink700, colors.rose600, colors.orange200]
 
-export interface HoldToConfirmButtonProps {
+interface HoldToConfirmButtonProps {
   title: string
   /** Called once for each hold that fills the button. */
   onComplete: () => void

@@ -8,7 +8,7 @@ import { usePressFeedback } from './usePressFeedback'
 const SMALLEST_TOUCH_AREA = 50
 const BOUNCE = { damping: 6, stiffness: 40, mass: 1 }
 
-export interface IconButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+interface IconButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   /** What screen readers say: an icon has no words. */
   'aria-label': string
   /** The icon. */

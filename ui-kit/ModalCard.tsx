@@ -7,7 +7,7 @@ import { shadow } from './shadow'
 import { Text } from './Text'
 import { createStyles } from './theme'
 
-export interface ModalCardProps {
+interface ModalCardProps {
   visible: boolean
   title: string
   message?: string

@@ -6,7 +6,7 @@ import { CloseIcon } from './icons'
 import { TouchSlop } from './TouchSlop'
 import { useTheme } from './theme'
 
-export interface ModalCloseButtonProps extends Omit<TouchableOpacityProps, 'hitSlop'> {
+interface ModalCloseButtonProps extends Omit<TouchableOpacityProps, 'hitSlop'> {
   /** Distance from the top edge of the container. */
   top?: number
   /** Distance from the edge where lines end: the right one, in right-to-left layouts the left one. */

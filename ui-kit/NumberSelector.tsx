@@ -3,7 +3,7 @@ import { StepperSelector } from './StepperSelector'
 
 const VALUE_WIDTH = 100
 
-export interface NumberSelectorProps {
+interface NumberSelectorProps {
   value: number
   minValue: number
   maxValue: number

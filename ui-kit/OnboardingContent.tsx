@@ -12,7 +12,7 @@ const FULL_SIZE_WIDTH = 390
 /** Below this height, as between the bars of a phone's browser, the picture gets the space around. */
 const ROOMY_HEIGHT = 740
 
-export interface OnboardingContentProps {
+interface OnboardingContentProps {
   renderImage: () => ReactNode
   title: string
   description: string

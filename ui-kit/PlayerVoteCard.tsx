@@ -20,7 +20,7 @@ const PRESSED_SCALE = 0.95
 const PRESS_SPRING = { damping: 22, stiffness: 230, mass: 1 }
 const RELEASE_SPRING = { damping: 10, stiffness: 230, mass: 1 }
 
-export interface PlayerVoteCardProps {
+interface PlayerVoteCardProps {
   player: Pick<GamePlayer, 'name' | 'characterImageName'>
   isSelected: boolean
   /** Without it the card takes no touches. */

@@ -14,7 +14,7 @@ interface PlovixLogoProps {
 
 /** The word-mark. */
 export const PlovixLogo = memo(function PlovixLogo({ width = 120, heading }: PlovixLogoProps) {
-  // Ids are global in a browser's page: when one of two logos goes, the other would lose its colours.
+  // Ids are global in a browser's page: when one of two logos goes, the other would lose its colors.
   const id = useId()
   const ref = useHeading(heading !== undefined)
   const xml = plovixLogoXml.replaceAll('id="', `id="${id}`).replaceAll('url(#', `url(#${id}`)

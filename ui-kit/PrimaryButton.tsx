@@ -12,7 +12,7 @@ export type PrimaryButtonVariant =
   'dark' | 'whiteOutline' | 'whiteRed' | 'whiteGreen' | 'black' | 'danger'
 export type PrimaryButtonSize = 'small' | 'large'
 
-export interface PrimaryButtonProps {
+interface PrimaryButtonProps {
   onPress?: (event: GestureResponderEvent) => void
   title: string
   variant?: PrimaryButtonVariant

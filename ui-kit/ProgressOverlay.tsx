@@ -20,7 +20,7 @@ const WAVE_HEIGHT = 11
 /** How far the waves travel sideways while the bar rises over the whole screen. */
 const WAVE_TRAVEL = 6 * WAVE_LENGTH
 
-export interface ProgressOverlayProps {
+interface ProgressOverlayProps {
   isPaused: boolean
   /** Whole seconds. */
   timeRemaining: number

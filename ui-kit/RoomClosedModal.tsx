@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { ModalCard } from './ModalCard'
 import { PrimaryButton } from './PrimaryButton'
 
-export interface RoomClosedModalProps {
+interface RoomClosedModalProps {
   visible: boolean
   title: string
   message: string

@@ -19,10 +19,10 @@ const METRICS = {
   },
 }
 
-export interface SecondaryButtonProps {
+interface SecondaryButtonProps {
   onPress?: (event: GestureResponderEvent) => void
   title: string
-  /** Colour of outline and label. */
+  /** Color of outline and label. */
   variant?: ColorToken
   size?: 'small' | 'large'
   disabled?: boolean

@@ -8,7 +8,7 @@ import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
 import { WholeWordsText } from './WholeWordsText'
 
-export interface SecretRevealContentProps {
+interface SecretRevealContentProps {
   isImposter: boolean
   secretWord: string
   /** Empty when there is none. */

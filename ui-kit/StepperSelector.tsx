@@ -9,7 +9,7 @@ import { useAnnouncedChange } from './useAnnounced'
 
 const SMALLEST_TOUCH_AREA = 50
 
-export interface StepperSelectorProps {
+interface StepperSelectorProps {
   value: string
   /** Width of the value's column in the regular size. */
   valueWidth: number

@@ -30,7 +30,7 @@ const TRACK_OFF = withAlpha(colors.white, 0.3)
 const TRACK_ON = colors.amber600
 const THUMB_SHADOW = shadow(colors.black, 2, 3, 0.25)
 
-export interface SwitchSelectorProps {
+interface SwitchSelectorProps {
   enabled: boolean
   /** Receives the state that the player asks for. */
   onToggle: (enabled: boolean) => void

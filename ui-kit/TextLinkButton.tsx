@@ -7,7 +7,7 @@ import { createStyles } from './theme'
 /** A line of text is lower than a finger. */
 const SLOP = 13
 
-export interface TextLinkButtonProps extends TouchableOpacityProps {
+interface TextLinkButtonProps extends TouchableOpacityProps {
   title: string
   bold?: boolean
   color?: string

@@ -3,7 +3,7 @@ import { StepperSelector } from './StepperSelector'
 
 const VALUE_WIDTH = 120
 
-export interface TimeSelectorProps {
+interface TimeSelectorProps {
   seconds: number
   minSeconds: number
   maxSeconds: number

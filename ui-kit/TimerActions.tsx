@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { type GestureResponderEvent, View } from 'react-native'
+import type { GestureResponderEvent } from 'react-native'
+import { BUTTON_GAP, NewButtons } from './NewButtons'
 import { PrimaryButton } from './PrimaryButton'
-import { createStyles, useTheme } from './theme'
+import { useTheme } from './theme'
 import { useFirstTap } from './useFirstTap'
-
-const GAP = 12
 
 export interface TimerActionsProps {
   isPaused: boolean
@@ -22,22 +21,17 @@ export function TimerActions({
 }: TimerActionsProps) {
   const { t } = useTranslation()
   const { isPhone, contentWidth } = useTheme()
-  const styles = useStyles()
   const togglePause = useFirstTap(onTogglePause)
-  const width = Math.min(isPhone ? 150 : 165, (contentWidth - GAP) / 2)
+  const width = Math.min(isPhone ? 150 : 165, (contentWidth - BUTTON_GAP) / 2)
   const look = { variant: 'whiteOutline', width, disabled } as const
   return (
-    <View style={styles.row}>
+    <NewButtons>
       <PrimaryButton
         {...look}
         title={isPaused ? t('common.resume') : t('common.pause')}
         onPress={togglePause}
       />
       <PrimaryButton {...look} title={t('common.vote')} onPress={onVote} />
-    </View>
+    </NewButtons>
   )
 }
-
-const useStyles = createStyles(() => ({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: GAP },
-}))

@@ -6,7 +6,7 @@ import { useSelectionPop } from './useSelectionPop'
 
 const HIDDEN_SCALE = 0.72
 
-export interface VoteCheckBadgeProps {
+interface VoteCheckBadgeProps {
   size?: number
   selected: boolean
   fill?: string

@@ -120,7 +120,7 @@ window.addEventListener('popstate', (event) => {
       if (steps < 0) currentTaker()?.onBack()
     })
   } else if (isBelowCover || page === leftPage) {
-    // Nobody would see that he has gone back: it is the page that he comes from.
+    // Nobody would see that they have gone back: it is the page that they come from.
     event.stopImmediatePropagation()
     replaceState({ ...mark, place }, '')
     go(steps < 0 ? -1 : 1)

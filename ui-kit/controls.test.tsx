@@ -13,6 +13,7 @@ import { HoldToConfirmButton } from './HoldToConfirmButton'
 import { NumberSelector } from './NumberSelector'
 import { Overlay } from './Overlay'
 import { PlayerVoteCard } from './PlayerVoteCard'
+import { TimerActions } from './TimerActions'
 import { TimeSelector } from './TimeSelector'
 import { useModalAnimation } from './useModalAnimation'
 
@@ -52,6 +53,20 @@ describe('the button that must be held', () => {
     await hold(2000)
     expect(onComplete).toHaveBeenCalledTimes(2)
   })
+})
+
+test('buttons that have just appeared take no tap: it was meant for what stood there before', async () => {
+  const [onTogglePause, onVote] = [jest.fn(), jest.fn()]
+  render(<TimerActions isPaused={false} onTogglePause={onTogglePause} onVote={onVote} />)
+  const pressBoth = () => {
+    for (const button of screen.getAllByRole('button')) fireEvent.press(button)
+  }
+  await pass(900)
+  pressBoth()
+  expect([onTogglePause, onVote].map((press) => press.mock.calls.length)).toEqual([0, 0])
+  await pass(100)
+  pressBoth()
+  expect([onTogglePause, onVote].map((press) => press.mock.calls.length)).toEqual([1, 1])
 })
 
 describe('steppers', () => {
@@ -133,7 +148,7 @@ test('the second of two taps that open a sheet neither closes it nor presses any
   expect([close, remove].map((press) => press.mock.calls.length)).toEqual([1, 1])
 })
 
-test('a suspect who is tapped twice quickly stays chosen, and a later tap lets him go', async () => {
+test('a suspect who is tapped twice quickly stays chosen, and a later tap lets them go', async () => {
   const toggle = jest.fn()
   render(
     <PlayerVoteCard

@@ -1,6 +1,6 @@
 export interface LinearGradient {
   readonly colors: readonly string[]
-  /** Where each colour stands, from 0 to 1. Evenly spread when absent. */
+  /** Where each color stands, from 0 to 1. Evenly spread when absent. */
   readonly locations?: readonly number[]
   /** Towards the foot, the end of the line (always the right), or an angle in CSS degrees. */
   readonly direction?: 'down' | 'right' | number

@@ -447,7 +447,7 @@ export function WifiIcon({ size = 24, color = colors.amber600 }: IconProps) {
 }
 
 interface WifiSlashIconProps extends IconProps {
-  /** The colour behind the icon: it cuts the slash free from the fan. */
+  /** The color behind the icon: it cuts the slash free from the fan. */
   gapColor?: string
 }
 

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 import { withAlpha } from '@/core/palette'
 
-/** A shadow that falls straight down: soft, and in a colour of its own on every platform. */
+/** A shadow that falls straight down: soft, and in a color of its own on every platform. */
 export function shadow(
   color: string,
   offset: number,

@@ -30,6 +30,8 @@ export interface Theme {
   readonly isLow: boolean
   readonly horizontalPadding: number
   readonly contentWidth: number
+  /** The column that the game stands in: a phone's whole width. */
+  readonly columnWidth: number
   readonly headerHorizontalPadding: number
   readonly headerTopPadding: number
   readonly listHorizontalPadding: number
@@ -64,13 +66,15 @@ export function buildTheme(
   const isShort = height < SHORT_BELOW
   const isTablet = getIsTablet(width)
   const horizontalPadding = getHorizontalPadding(width)
+  const contentWidth = getContentWidth(width)
   return {
     isTablet,
     isPhone: !isTablet,
     isShort,
     isLow: height < LOW_BELOW,
     horizontalPadding,
-    contentWidth: getContentWidth(width),
+    contentWidth,
+    columnWidth: isTablet ? contentWidth : width,
     headerHorizontalPadding: isTablet
       ? horizontalPadding - HEADER_INSET_REDUCTION
       : horizontalPadding,

@@ -8,7 +8,8 @@ export function useBackKey(onBack: () => void, isActive = true) {
   latest.current = onBack
   useFocusEffect(
     useCallback(() => {
-      if (isActive) return takeBrowserBack({ onBack: () => latest.current() })
+      if (!isActive) return undefined
+      return takeBrowserBack({ onBack: () => latest.current() })
     }, [isActive]),
   )
 }

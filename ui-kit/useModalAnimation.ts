@@ -20,7 +20,7 @@ const CLOSES_FASTER_BY_MS = 50
 type Curve = EasingFunction | EasingFunctionFactory
 type Callback = () => void
 
-export interface ModalAnimationOptions {
+interface ModalAnimationOptions {
   /** How far below its place the sheet waits. */
   distance?: number
   /** Length of the opening slide in ms. */

@@ -6,6 +6,7 @@ export function useOverlayBack(onBack: () => void, isOpen: boolean) {
   const latest = useRef(onBack)
   latest.current = onBack
   useEffect(() => {
-    if (isOpen) return takeBrowserBack({ isOverlay: true, onBack: () => latest.current() })
+    if (!isOpen) return undefined
+    return takeBrowserBack({ isOverlay: true, onBack: () => latest.current() })
   }, [isOpen])
 }

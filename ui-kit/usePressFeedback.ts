@@ -37,7 +37,7 @@ export const BUTTON_PRESS_FEEDBACK = {
   spring: { damping: 20, stiffness: 400, mass: 0.6 },
 } as const satisfies PressFeedbackOptions
 
-export interface PressFeedback {
+interface PressFeedback {
   scale: SharedValue<number>
   opacity: SharedValue<number>
   animatedStyle: AnimatedStyle<ViewStyle>

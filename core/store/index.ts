@@ -11,8 +11,8 @@ export const createStore = () =>
   })
 
 export type AppStore = ReturnType<typeof createStore>
-export type RootState = ReturnType<AppStore['getState']>
-export type AppDispatch = AppStore['dispatch']
+type RootState = ReturnType<AppStore['getState']>
+type AppDispatch = AppStore['dispatch']
 
 /** The one state of the running app: the local game and the entered online room. */
 export const store = createStore()

@@ -39,7 +39,7 @@ export async function dealRound(page: Page, mode: GameMode, names: readonly stri
   await goOn(page).click()
 }
 
-/** Everybody lifts the curtain, answers if he is asked to, and passes the phone on. */
+/** Everybody lifts the curtain, answers if asked to, and passes the phone on. */
 export async function lookAtRoles(page: Page, names: readonly string[], answers?: string[]) {
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 }
   const buttons = page.getByRole('button')

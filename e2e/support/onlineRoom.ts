@@ -2,7 +2,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core'
 import { GAME_MODES, type OnlineGameMode } from '@/core/modes'
 import type { Game } from './game'
 
-/** A phone whose owner has played online before: the game knows his name. */
+/** A phone whose owner has played online before: the game knows their name. */
 export function playersPhone(
   game: Game,
   name: string,
@@ -30,7 +30,7 @@ export interface OnlineRoom {
   readonly host: Page
 }
 
-/** The first player opens a room, the others follow his invite. */
+/** The first player opens a room, the others follow the invite. */
 export async function gather(game: Game, names: readonly string[]): Promise<OnlineRoom> {
   const [hostName = '', ...guestNames] = names
   const host = await playersPhone(game, hostName)
@@ -54,7 +54,7 @@ export async function everybodyAt(room: OnlineRoom, route: string) {
   await Promise.all(room.phones.map((phone) => phone.waitForURL(`**${route}*`)))
 }
 
-/** The host chooses mode and category and starts the round. He may stand there already. */
+/** The host chooses mode and category and starts the round. They may stand there already. */
 export async function startRound(
   { host }: OnlineRoom,
   mode: OnlineGameMode,
@@ -75,15 +75,20 @@ export async function lookAtRoles(room: OnlineRoom) {
   await Promise.all(room.phones.map(lookAtRole))
 }
 
-/** One player lifts his curtain and says that he is ready. */
+/** One player lifts their curtain and says that they are ready. */
 export async function lookAtRole(phone: Page) {
+  await liftCurtain(phone)
+  await phone.mouse.up()
+  await phone.getByRole('button', { name: "I'm Ready" }).click()
+}
+
+/** The finger stays on it. */
+export async function liftCurtain(phone: Page) {
   const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
   await phone.getByText('Swipe up to reveal').waitFor()
   await phone.mouse.move(width / 2, height * 0.8)
   await phone.mouse.down()
   await phone.mouse.move(width / 2, height * 0.3, { steps: 8 })
-  await phone.mouse.up()
-  await phone.getByRole('button', { name: "I'm Ready" }).click()
 }
 
 export async function voteFor(phone: Page, name: string) {

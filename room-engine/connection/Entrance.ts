@@ -1,13 +1,14 @@
 import type { Auth } from '@/platform/databaseClient'
 import type { RoomContext } from '../RoomContext'
 import type { AdmissionError } from '../rules/admission'
+import { keepLine } from './keepLine'
 import { createSignIn } from './signIn'
-import { waitForConnection, withTimeout } from './waiting'
+import { withTimeout } from './waiting'
 
 /** Limit of the sign-in and, separately, of reaching the database. */
 const ENTER_WAIT_MS = 20_000
 
-export type NetworkCause = 'sign_in_timeout' | 'connect_timeout' | 'exception'
+type NetworkCause = 'sign_in_timeout' | 'connect_timeout' | 'exception'
 
 export type EnterResult =
   | { readonly ok: true; readonly rejoined: boolean; readonly connectMs: number }
@@ -15,17 +16,21 @@ export type EnterResult =
   | { readonly ok: false; readonly error: 'network'; readonly networkCause: NetworkCause }
 
 /** What creating or joining a room comes to, once the database is reached. */
-export type EntryOutcome =
+type EntryOutcome =
   | { readonly ok: true; readonly rejoined: boolean }
   | { readonly ok: false; readonly error: AdmissionError }
 
 type EntryKind = 'create' | 'join'
-type EntrySteps = (uid: string) => Promise<EntryOutcome>
+/** Null when another entry has led into a room meanwhile: that is where the player goes. */
+type EntrySteps = (uid: string) => Promise<EntryOutcome | null>
+
+/** A refusal comes from the database too. */
+const reached = () => true
 
 /** The way into a room: signs in, reaches the database, and answers with a result in every case. */
 export class Entrance {
   readonly ensureSignedIn: () => Promise<string>
-  private lastEntry: Promise<unknown> = Promise.resolve()
+  private lastSteps: Promise<unknown> = Promise.resolve()
 
   constructor(
     private readonly context: RoomContext,
@@ -34,32 +39,37 @@ export class Entrance {
     this.ensureSignedIn = createSignIn(auth, context.logOnlineError)
   }
 
-  /** One entry at a time: a second one starts when the first has its result. */
-  enter(kind: EntryKind, steps: EntrySteps): Promise<EnterResult> {
-    const entry = this.lastEntry.then(() => this.attempt(kind, steps))
-    this.lastEntry = entry
-    return entry
-  }
-
-  private async attempt(kind: EntryKind, steps: EntrySteps): Promise<EnterResult> {
+  /**
+   * Every entry reaches the database for itself, and says so when it can't. Only the steps of a second
+   * one wait for the first, whose sheet may be closed already.
+   */
+  async enter(kind: EntryKind, steps: EntrySteps): Promise<EnterResult | null> {
     const { clock, database, serverClock } = this.context
     const releaseClock = serverClock.hold()
+    const letGoOfLine = keepLine(clock, database)
     const startedAt = clock.now()
     try {
       const [uid, isConnected] = await Promise.all([
         withTimeout(clock, this.ensureSignedIn(), ENTER_WAIT_MS, null),
-        waitForConnection(clock, database, ENTER_WAIT_MS),
+        withTimeout(clock, database.answered().then(reached, reached), ENTER_WAIT_MS, false),
       ])
       if (uid === null) return this.failed(kind, 'sign_in_timeout')
       if (!isConnected) return this.failed(kind, 'connect_timeout')
       const connectMs = clock.now() - startedAt
-      const outcome = await steps(uid)
-      return outcome.ok ? { ...outcome, connectMs } : outcome
+      const outcome = await this.inTurn(() => steps(uid))
+      return outcome?.ok ? { ...outcome, connectMs } : outcome
     } catch (error) {
       return this.failed(kind, 'exception', error)
     } finally {
+      letGoOfLine()
       releaseClock()
     }
+  }
+
+  private inTurn<Result>(steps: () => Promise<Result>): Promise<Result> {
+    const result = this.lastSteps.then(steps)
+    this.lastSteps = result.catch(() => {})
+    return result
   }
 
   private failed(kind: EntryKind, networkCause: NetworkCause, error: unknown = networkCause) {

@@ -14,6 +14,11 @@ export class ServerClock {
 
   readonly now = (): number => this.device.now() + this.offsetMs
 
+  /** An instant that lies behind the server proves an estimate slow that would still wait for it. */
+  hasPassed(instant: number) {
+    this.offsetMs = Math.max(this.offsetMs, instant - this.device.now())
+  }
+
   /** Follows the server's clock until everybody who held it has let go. */
   hold(): () => void {
     this.holds++

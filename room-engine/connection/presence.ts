@@ -10,6 +10,8 @@ interface Connection {
 export interface Presence {
   /** For a device that the others see as gone although it is there. */
   renew(): void
+  /** For a device that is there but follows the room no more. */
+  withdraw(): void
   disarm(): void
 }
 
@@ -51,16 +53,19 @@ export function armPresence(
   const detach = database.onValue(INFO_CONNECTED, (connected) => {
     if (connected === true) announce()
   })
+  const ignoreFailure = () => {}
 
   return {
     renew() {
       if (!isAnnouncing) announce()
     },
+    withdraw() {
+      database.update(player, presence(false)).catch(ignoreFailure)
+    },
     disarm() {
       isArmed = false
       detach()
       // The database takes requests in their order: this also undoes what it hasn't answered yet.
-      const ignoreFailure = () => {}
       database.onDisconnect(player).cancel().catch(ignoreFailure)
       if (isHost) database.onDisconnect(hostMark).cancel().catch(ignoreFailure)
     },

@@ -18,7 +18,7 @@ import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
 /** Called after each value has been taken in. */
-export interface RoomCallbacks {
+interface RoomCallbacks {
   meta(): void
   players(): void
   phase(): void
@@ -29,7 +29,7 @@ export interface RoomCallbacks {
 
 /** Keeps the room state and its copy for the screens in step with the database, until detached. */
 export function subscribeRoom(
-  { room, store, database }: RoomContext,
+  { room, store, database, serverClock }: RoomContext,
   code: string,
   uid: string,
   callbacks: RoomCallbacks,
@@ -51,6 +51,8 @@ export function subscribeRoom(
     database.onValue(paths.phase(code), (value) => {
       room.phase = keepUnchanged(room.phase, parsePhase(value))
       room.arrived.add('phase')
+      // A connection that began with a hiccup leaves the estimate seconds behind.
+      if (room.phase) serverClock.hasPassed(room.phase.changedAt)
       store.dispatch(phaseReceived(room.phase))
       store.dispatch(roundReceived(room.currentRound))
       callbacks.phase()

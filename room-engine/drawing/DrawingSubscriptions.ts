@@ -17,6 +17,24 @@ interface Attached {
   detach(): void
 }
 
+interface Needed {
+  readonly turn: boolean
+  readonly strokes: boolean
+}
+
+const NOTHING: Needed = { turn: false, strokes: false }
+
+/** What each phase of a drawing game listens to. */
+const NEEDED: Readonly<Record<PhaseName, Needed>> = {
+  lobby: NOTHING,
+  // Already here, so that the first stroke finds everybody ready.
+  roleReveal: { turn: true, strokes: true },
+  discussion: NOTHING,
+  drawing: { turn: true, strokes: true },
+  voting: { turn: false, strokes: true },
+  results: { turn: false, strokes: true },
+}
+
 /** Listens to the drawing of the current round, and only while a phase needs it. */
 export class DrawingSubscriptions {
   private turn: Attached | undefined
@@ -34,7 +52,9 @@ export class DrawingSubscriptions {
       this.detachAll()
       return
     }
-    const needed = neededFor(phase.name, meta?.settings.gameMode === 'drawing')
+    // A phone may hear of the drawing before it knows the mode.
+    const isDrawingGame = phase.name === 'drawing' || meta?.settings.gameMode === 'drawing'
+    const needed = isDrawingGame ? NEEDED[phase.name] : NOTHING
     if (needed.strokes) this.attachStrokes(code, phase.round)
     else this.detachStrokes()
     if (needed.turn) this.attachTurn(code, phase.round)
@@ -63,7 +83,7 @@ export class DrawingSubscriptions {
     this.detachTurn()
     const { room, store, database } = this.context
     const detachers = [
-      // First, so that a drawer who loads his page again in his turn has his lines when it shows.
+      // First, so that a drawer who loads the page again in their turn has their lines when it shows.
       database.onValue(paths.drawingLive(code, round), (value) => {
         this.liveStroke.receive(parseDrawingLive(value))
       }),
@@ -107,11 +127,4 @@ export class DrawingSubscriptions {
     this.context.room.drawingStrokes = {}
     this.context.store.dispatch(drawingStrokesReceived({}))
   }
-}
-
-/** Listening starts while the roles are shown, so that the first stroke finds everybody ready. */
-function neededFor(phase: PhaseName, isDrawingGame: boolean) {
-  const turn = phase === 'drawing' || (isDrawingGame && phase === 'roleReveal')
-  const isBallot = isDrawingGame && (phase === 'voting' || phase === 'results')
-  return { turn, strokes: turn || isBallot }
 }

@@ -1,7 +1,7 @@
 import type { DrawingLive, DrawingPath } from '@/core/onlineRoom'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
-import { encodeLiveWrite, initialLiveSendState, joinLiveCurrent } from '../rules/liveStroke'
+import { encodeLiveWrite, finishedLines, initialLiveSendState } from '../rules/liveStroke'
 
 export type LiveListener = (live: DrawingLive | null) => void
 
@@ -17,8 +17,6 @@ export class LiveStrokeStream {
   private turnPaths: readonly DrawingPath[] = []
   private current: DrawingPath | undefined
   private sendState = initialLiveSendState
-  /** The live strokes as the room last showed them, whoever draws. */
-  private shown: DrawingLive | null = null
 
   constructor(private readonly context: RoomContext) {}
 
@@ -81,14 +79,14 @@ export class LiveStrokeStream {
     this.writeWhole(target)
   }
 
-  /** All that this player has drawn in his turn, before a reload too, and under the finger. */
+  /** All that this player has drawn in their turn, before a reload too, and under the finger. */
   drawnInTurn(): readonly DrawingPath[] {
     if (!this.target()) return []
     return this.current ? [...this.turnPaths, this.current] : this.turnPaths
   }
 
   receive(live: DrawingLive | null) {
-    this.shown = live
+    this.context.room.drawingLive = live
     this.listener?.(live)
   }
 
@@ -101,7 +99,7 @@ export class LiveStrokeStream {
   }
 
   resetTurn() {
-    this.shown = null
+    this.context.room.drawingLive = null
     this.beginTurn(undefined, [])
   }
 
@@ -120,12 +118,12 @@ export class LiveStrokeStream {
 
   /** Where to write, while it is this device's turn to draw. */
   private target() {
-    const { code, myUid, phase, drawingTurn } = this.context.room
+    const { code, myUid, phase, drawingTurn, drawingLive } = this.context.room
     if (!code || !myUid || !phase || drawingTurn?.uid !== myUid) return null
     if (drawingTurn.index !== this.turnIndex) {
       // The page was loaded again in the middle of the turn, when the room knows more than the device.
-      const isBack = this.turnIndex === undefined && this.shown?.uid === myUid
-      this.beginTurn(drawingTurn.index, isBack ? linesOf(this.shown) : [])
+      const isBack = this.turnIndex === undefined && drawingLive?.uid === myUid
+      this.beginTurn(drawingTurn.index, isBack ? finishedLines(drawingLive) : [])
     }
     return { code, uid: myUid, round: phase.round }
   }
@@ -140,12 +138,4 @@ export class LiveStrokeStream {
     // A lost piece is made good by the next whole write.
     write.catch(() => {})
   }
-}
-
-/** The finger that drew the last line is gone: it is finished as it stands. */
-function linesOf(live: DrawingLive | null): readonly DrawingPath[] {
-  const { paths = [], current } = live ?? {}
-  if (!current) return paths
-  const { color, width } = current
-  return [...paths, { svg: joinLiveCurrent(current), color, width }]
 }

@@ -3,7 +3,7 @@ import { turnStrokesNode } from '../protocol/nodes'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
-/** Hands in this player's drawing; false when it isn't his turn or the write failed. */
+/** Hands in this player's drawing; false when it isn't their turn or the write failed. */
 export async function submitTurn(
   { room, database, serverClock }: RoomContext,
   drawn: readonly DrawingPath[],

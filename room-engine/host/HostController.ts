@@ -3,27 +3,31 @@ import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {
   dealtPlayers,
+  HANDED_IN_BY_HOST,
   phaseNode,
   removedPlayerUpdate,
   reopenRoomUpdate,
   roundResultsNode,
+  turnStrokesNode,
 } from '../protocol/nodes'
 import { parseVotesByRound } from '../protocol/parsers'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 import { turnDeadlineMs } from '../rules/drawingTurns'
 import { type CommandSource, hostCommandEvent } from '../rules/hostCommandEvent'
+import { finishedLines } from '../rules/liveStroke'
 import {
   type HostCommand,
   type HostSnapshot,
   type InFlightWrite,
   inFlightWriteOf,
+  onToVoting,
   reconcile,
   waitingEndsAt,
 } from '../rules/reconcile'
 import { countedVotes, type VotesByVoter } from '../rules/votes'
 
-/** When the host decides again after a write of his has failed. */
+/** When the host decides again after a write has failed. */
 const RETRY_AFTER_MS = 1500
 
 /** Moves the room on while this device is its host, and does nothing on any other. */
@@ -32,8 +36,7 @@ export class HostController {
   private votesLoaded = false
   private votesByRound: Readonly<Record<string, VotesByVoter>> = {}
   private readonly inFlight = new Set<InFlightWrite>()
-  /** How many answers are still to come before this device knows what it has missed. */
-  private catchingUp = 0
+  private isAsking = false
   private readonly phaseDeadline: Deadline
   private readonly turnDeadline: Deadline
   private readonly retryDeadline: Deadline
@@ -47,7 +50,7 @@ export class HostController {
     this.waitingDeadline = new Deadline(clock, serverClock)
   }
 
-  /** Only the host may read the votes, and only he listens to them. */
+  /** Only the host may read the votes, and nobody else listens to them. */
   syncVoteListener() {
     const { room, database, logOnlineError } = this.context
     if (!room.isHost) this.forgetVotes()
@@ -99,36 +102,47 @@ export class HostController {
     this.turnDeadline.arm(turnDeadlineMs(drawingTurn), () => this.reconcile())
   }
 
-  /** After an absence: decides when the server has told what happened meanwhile. */
-  catchUp() {
-    if (!this.context.room.isHost) return
-    const decide = () => {
-      this.catchingUp--
-      this.reconcile()
-    }
-    this.catchingUp++
-    // A refusal comes after everything else too.
-    this.context.database.answered().then(decide, decide)
+  /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
+  async reconcile() {
+    this.scheduleEndOfWaiting()
+    if (this.isAsking || this.due().length === 0) return
+    this.isAsking = true
+    await this.reachRoom()
+    this.isAsking = false
+    for (const command of this.due()) this.run(command)
   }
 
-  /** Looks at the room and writes what is due. Cheap, and safe to call at any time. */
-  reconcile() {
+  /** The host's own button ends the discussion or the drawing early. */
+  async startVoting() {
+    await this.reachRoom()
+    const { isHost, phase } = this.context.room
+    const command = isHost && phase && onToVoting(phase, this.context.serverClock.now())
+    if (command) this.run(command, 'host')
+  }
+
+  /**
+   * Time limits count from a decision, so the room must hear of it at once: on a line that is silent
+   * nothing is decided. And a host who was away hears first what has happened meanwhile.
+   */
+  private reachRoom(): Promise<void> {
+    // A refusal comes after everything else too.
+    return this.context.database.answered().catch(() => {})
+  }
+
+  private due(): readonly HostCommand[] {
     const { room, serverClock } = this.context
     // A host who comes back sees the room piece by piece; what is missing yet decides nothing.
-    if (!room.isHost || !room.code || !room.connected || !room.isComplete) return
-    if (this.catchingUp > 0 || (room.phase?.name === 'voting' && !this.votesLoaded)) return
-    this.scheduleEndOfWaiting()
-    for (const command of reconcile(this.snapshot, this.inFlight, serverClock.now())) {
-      this.run(command)
-    }
+    if (!room.isHost || !room.code || !room.connected || !room.isComplete) return []
+    if (room.phase?.name === 'voting' && !this.votesLoaded) return []
+    return reconcile(this.snapshot, this.inFlight, serverClock.now())
   }
 
   /** Nothing tells the host when a phone that is away has been waited for long enough. */
   private scheduleEndOfWaiting() {
-    const instant = waitingEndsAt(this.snapshot)
     this.waitingDeadline.cancel()
+    const instant = this.context.room.isHost ? waitingEndsAt(this.snapshot) : 0
     if (!Number.isFinite(instant) || instant <= this.context.serverClock.now()) return
-    this.waitingDeadline.arm(instant, () => this.catchUp())
+    this.waitingDeadline.arm(instant, () => this.reconcile())
   }
 
   run(command: HostCommand, source: CommandSource = 'automatic') {
@@ -174,12 +188,14 @@ export class HostController {
           phase: phaseNode('drawing', command.round, SERVER_TIMESTAMP),
         })
       case 'advanceTurn':
-        return database.update(paths.drawingRound(code, command.round), {
-          turn: command.turn,
-          live: null,
+        return database.update(paths.room(code), {
+          ...this.drawingLeftBehind(command.round),
+          [roomKeys.drawingTurn(command.round)]: command.turn,
+          [roomKeys.drawingLive(command.round)]: null,
         })
       case 'endDrawing':
         return database.update(paths.room(code), {
+          ...this.drawingLeftBehind(command.round),
           [roomKeys.drawingLive(command.round)]: null,
           phase: phaseNode('voting', command.round, SERVER_TIMESTAMP, command.endsAt),
         })
@@ -191,6 +207,14 @@ export class HostController {
           reopenRoomUpdate(command.round, serverClock.now() + ROOM_TTL_MS, SERVER_TIMESTAMP),
         )
     }
+  }
+
+  /** What everybody has seen of a turn stays, also when the drawer's phone can't hand it in. */
+  private drawingLeftBehind(round: number): Record<string, unknown> {
+    const { drawingTurn: turn, drawingStrokes, drawingLive } = this.context.room
+    if (!turn || drawingStrokes[turn.indexKey] || drawingLive?.uid !== turn.uid) return {}
+    const strokes = turnStrokesNode(turn.uid, finishedLines(drawingLive), HANDED_IN_BY_HOST)
+    return strokes.paths.length > 0 ? { [roomKeys.turnStrokes(round, turn.index)]: strokes } : {}
   }
 
   private async finishVoting(code: string, round: number) {
@@ -230,7 +254,7 @@ export class HostController {
     }
   }
 
-  /** A host who has just come back still stands there as gone, but the round waits for him too. */
+  /** A host who has just come back still stands there as gone, but the round waits for them too. */
   private get players(): PlayersByUid {
     const { players, myUid } = this.context.room
     const me = myUid && players[myUid]

@@ -11,7 +11,7 @@ import {
   successorRank,
 } from '../rules/succession'
 
-/** Takes the host's place when he has been gone for too long and this device is next in line. */
+/** Takes the host's place when they have been gone for too long and this device is next in line. */
 export class HostSuccession {
   private readonly claimDeadline: Deadline
   /** Since when this device has been able to hear of the host, in server time. */
@@ -69,7 +69,7 @@ export class HostSuccession {
       absent_for_s: Math.round((serverClock.now() - disconnectedAt) / 1000),
     }
     try {
-      // One change: a new host and his predecessor's mark must never stand side by side.
+      // One change: a new host and their predecessor's mark must never stand side by side.
       await database.update(paths.meta(code), {
         hostUid: myUid,
         hostClaimedAt: SERVER_TIMESTAMP,

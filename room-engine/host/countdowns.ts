@@ -28,6 +28,8 @@ export function resumption(context: RoomContext, phaseName: PausablePhase) {
   if (!countdown || endsAt === undefined || pausedAt === undefined) return null
   const { path } = countdown
   return async () => {
+    // On a silent line the others would hear of it when the time is up.
+    await context.database.answered()
     const now = context.serverClock.now()
     // One after the other: the later end never shows without a pause that explains it.
     await context.database.update(path, { endsAt: endsAt + (now - pausedAt), pausedAt: now })

@@ -6,7 +6,6 @@ import { type PlayersByUid, ROOM_TTL_MS, type RoomMeta, type RoomSettings } from
 import { pickRandom, type RandomSource } from '@/core/utilities'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { roundStartUpdate } from '../protocol/nodes'
-import { parsePlayers } from '../protocol/parsers'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 import { canStartGame } from '../rules/players'
@@ -25,50 +24,41 @@ interface Dealer {
 }
 
 /**
- * Closes the room for newcomers, then deals to whoever is there. The room opens again when too few
- * are left, and when anything fails.
+ * Deals to whoever is there and closes the room for newcomers, in one change: a host whose page goes
+ * before leaves the room as it was. Nothing happens when too few are left.
  */
 export async function startRound(
-  context: RoomContext,
-  dealer: Dealer,
+  { room, store, database, serverClock }: RoomContext,
+  { content, random }: Dealer,
   code: string,
   meta: RoomMeta,
   settings: RoomSettings = meta.settings,
 ): Promise<void> {
-  const { database, serverClock } = context
-  const reopen = () => database.update(paths.meta(code), { status: 'open' })
-  const expiresAt = serverClock.now() + ROOM_TTL_MS
-  await database.update(paths.meta(code), { status: 'inProgress', expiresAt })
-  try {
-    const players = parsePlayers(await database.get(paths.players(code)))
-    if (!canStartGame(players)) {
-      await reopen()
-      return
-    }
-    const round = await dealRound(context, dealer, meta.round + 1, players, settings)
-    await database.update(paths.room(code), round)
-  } catch (error) {
-    // The caller hears of the first failure; this one has the same cause.
-    reopen().catch(() => {})
-    throw error
+  const { selectedCategories } = store.getState().game
+  const word = await content.pickWord(
+    categoriesForRoom(selectedCategories, content.getAvailableCategories()),
+  )
+  // The word may have taken a while to come, and players have left since.
+  await database.answered()
+  if (!canStartGame(room.players)) return
+  const round = {
+    ...deal(room.players, word, meta.round + 1, settings, random),
+    expiresAt: serverClock.now() + ROOM_TTL_MS,
+    changedAt: SERVER_TIMESTAMP,
   }
+  await database.update(paths.room(code), roundStartUpdate(round))
 }
 
-/** The one update that starts the round on every device. */
-async function dealRound(
-  { store }: RoomContext,
-  { content, random }: Dealer,
-  round: number,
+function deal(
   players: PlayersByUid,
+  { word, hint }: PickedWord,
+  round: number,
   settings: RoomSettings,
+  random: RandomSource,
 ) {
   const dealtTo = toGamePlayers(players)
   const imposterCount = clampImposterCount(settings.imposterCount, dealtTo.length)
-  const { selectedCategories } = store.getState().game
-  const { word, hint } = await content.pickWord(
-    categoriesForRoom(selectedCategories, content.getAvailableCategories()),
-  )
-  const deal = assignRoles(
+  const { players: assignedPlayers } = assignRoles(
     {
       players: dealtTo,
       imposterCount,
@@ -80,11 +70,6 @@ async function dealRound(
     },
     random,
   )
-  return roundStartUpdate({
-    round,
-    assignedPlayers: deal.players,
-    settings: { ...settings, imposterCount },
-    startingPlayerUid: pickRandom(dealtTo, random)?.id ?? '',
-    changedAt: SERVER_TIMESTAMP,
-  })
+  const startingPlayerUid = pickRandom(dealtTo, random)?.id ?? ''
+  return { round, assignedPlayers, settings: { ...settings, imposterCount }, startingPlayerUid }
 }

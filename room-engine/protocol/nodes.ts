@@ -1,4 +1,5 @@
 import { getCharacterTheme } from '@/core/characters'
+import { cutText } from '@/core/graphemes'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import type { MysteryTwistType } from '@/core/modes'
 import {
@@ -18,7 +19,7 @@ import { roomKeys } from './paths'
 
 // What a device writes into a room. `ServerTime` is a number or the placeholder for which the
 // database puts in its own clock.
-export type ServerTime = number | object
+type ServerTime = number | object
 
 const uidSet = (uids: readonly string[]) => Object.fromEntries(uids.map((uid) => [uid, true]))
 
@@ -29,7 +30,7 @@ export function phaseNode(name: PhaseName, round: number, changedAt: ServerTime,
 
 export function newPlayerNode(name: string, appVersion: string, joinedAt: ServerTime) {
   return {
-    name: name.trim().slice(0, MAX_NAME_LENGTH),
+    name: cutText(name.trim(), MAX_NAME_LENGTH),
     appVersion,
     joinedAt,
     characterImageName: '',
@@ -67,8 +68,11 @@ export function newRoomNode(room: NewRoom) {
   }
 }
 
-/** For a player whom the host sends away: his own device then ends the room. */
+/** For a player whom the host sends away: their own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
+
+/** In place of the time: the drawer's own phone may still replace these strokes by its own. */
+export const HANDED_IN_BY_HOST = 0
 
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {
   return { uid, paths, at }
@@ -87,13 +91,16 @@ interface RoundStart {
   readonly assignedPlayers: readonly GamePlayer[]
   readonly settings: RoomSettings
   readonly startingPlayerUid: string
+  readonly expiresAt: number
   readonly changedAt: ServerTime
 }
 
 /** One update deals the whole round; a role goes to its player's private node and nowhere else. */
 export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
-  const { round, assignedPlayers, settings, startingPlayerUid, changedAt } = start
+  const { round, assignedPlayers, settings, startingPlayerUid, expiresAt, changedAt } = start
   const update: Record<string, unknown> = {
+    'meta/status': 'inProgress',
+    'meta/expiresAt': expiresAt,
     'meta/round': round,
     'meta/settings': settings,
     [roomKeys.startingPlayerUid(round)]: startingPlayerUid,
@@ -110,7 +117,7 @@ export function roundStartUpdate(start: RoundStart): Record<string, unknown> {
   return update
 }
 
-export interface DealtPlayers {
+interface DealtPlayers {
   readonly players: readonly GamePlayer[]
   /** Empty when nobody was dealt a word. */
   readonly secretWord: string

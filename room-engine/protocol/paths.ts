@@ -18,7 +18,6 @@ export const paths = {
   votes: inRoom('votes'),
   privateRoles: inRoom('private'),
   myPrivateRoles: (code: string, uid: string) => `${room(code)}/private/${uid}`,
-  drawingRound: (code: string, round: number) => `${room(code)}/drawing/${round}`,
   drawingTurn: inDrawing('turn'),
   drawingOrder: inDrawing('order'),
   drawingStrokes: inDrawing('strokes'),
@@ -39,6 +38,7 @@ export const roomKeys = {
   vote: (round: number, uid: string) => `votes/${round}/${uid}`,
   privateRole: (uid: string, round: number) => `private/${uid}/rounds/${round}`,
   drawingRound: (round: number) => `drawing/${round}`,
+  drawingTurn: (round: number) => `drawing/${round}/turn`,
   drawingLive: (round: number) => `drawing/${round}/live`,
   turnStrokes: (round: number, turnIndex: number) => `drawing/${round}/strokes/${turnIndex}`,
 } as const

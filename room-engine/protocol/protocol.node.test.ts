@@ -43,7 +43,7 @@ describe('what the database holds becomes records', () => {
     ['newer features', meta({ featureLevel: 2 })?.requiresNewerApp, true],
     ['an unknown mode', meta({ settings: { gameMode: 'questions' } })?.requiresNewerApp, true],
     [
-      'a player of whom only his presence is left',
+      'a player of whom only the presence is left',
       parsePlayers({ a: { connected: true, lastSeen: 1 } }),
       {},
     ],
@@ -133,6 +133,7 @@ test('a role goes to its player alone, and the host finds them all again for the
     assignedPlayers: dealt,
     settings: settings(),
     startingPlayerUid: 'b',
+    expiresAt: 1,
     changedAt: 1,
   })
   const secrets = Object.entries(update).filter(([, value]) =>

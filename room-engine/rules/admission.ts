@@ -1,3 +1,4 @@
+import { cutText } from '@/core/graphemes'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { ONLINE_PROTOCOL, type PlayersByUid, type RoomMeta } from '@/core/onlineRoom'
 import { getUniquePlayerName } from '@/core/players'
@@ -35,7 +36,7 @@ export function admission(
 
 /** The name as typed, or its first numbered form that is free and short enough. */
 export function uniqueNameForJoin(typedName: string, players: PlayersByUid): string {
-  const base = typedName.trim().slice(0, MAX_NAME_LENGTH)
+  const base = cutText(typedName.trim(), MAX_NAME_LENGTH)
   const others = activePlayers(players)
   const candidate = getUniquePlayerName(base, others)
   if (candidate.length <= MAX_NAME_LENGTH) return candidate
@@ -43,7 +44,7 @@ export function uniqueNameForJoin(typedName: string, players: PlayersByUid): str
   const taken = new Set(others.map(({ name }) => name.toLowerCase()))
   for (let number = 2; ; number++) {
     const suffix = ` ${number}`
-    const shortened = base.slice(0, MAX_NAME_LENGTH - suffix.length) + suffix
+    const shortened = cutText(base, MAX_NAME_LENGTH - suffix.length) + suffix
     if (!taken.has(shortened.toLowerCase())) return shortened
   }
 }

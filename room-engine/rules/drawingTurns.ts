@@ -40,7 +40,7 @@ export function makeTurn(
   return { index, indexKey: String(index), uid, startedAt, endsAt: startedAt + seconds * 1000 }
 }
 
-/** The next turn whose player hasn't left; one whose connection dropped still gets his. */
+/** The next turn whose player hasn't left; one whose connection dropped still gets theirs. */
 export function nextTurnIndex(
   order: readonly string[],
   index: number,
@@ -55,7 +55,7 @@ function isInRoom(players: PlayersByUid, uid: string): boolean {
   return player !== undefined && !player.left
 }
 
-export type TurnEndReason = 'committed' | 'drawer_left' | 'timeout'
+type TurnEndReason = 'committed' | 'drawer_left' | 'timeout'
 
 export function turnEndReason(
   turn: DrawingTurn,

@@ -30,19 +30,20 @@ export function hostCommandEvent(
 
   switch (command.kind) {
     case 'transition': {
-      if (command.to === 'voting') {
-        return event('online_voting_started', {
+      const unacked = pendingRoundUids(players, round, round?.revealAcks ?? {}).length
+      const events: Readonly<Record<typeof command.to, RoomEvent>> = {
+        discussion: event('online_discussion_started', {
+          trigger: unacked > 0 ? 'timeout' : 'all_acked',
+          unacked_count: unacked,
+          players_count: playersCount,
+          game_mode: 'classic',
+        }),
+        voting: event('online_voting_started', {
           entry: source === 'host' ? 'early_vote' : 'timeout',
           time_remaining: timeRemaining(phase),
-        })
+        }),
       }
-      const unacked = pendingRoundUids(players, round, round?.revealAcks ?? {}).length
-      return event('online_discussion_started', {
-        trigger: unacked > 0 ? 'timeout' : 'all_acked',
-        unacked_count: unacked,
-        players_count: playersCount,
-        game_mode: 'classic',
-      })
+      return events[command.to]
     }
     case 'endDrawing':
       return event('online_voting_started', {

@@ -1,9 +1,15 @@
-import type { LiveCurrent } from '@/core/onlineRoom'
+import {
+  type DrawingLive,
+  type DrawingPath,
+  type LiveCurrent,
+  MAX_PATH_SVG_LENGTH,
+  MAX_TURN_PATHS,
+} from '@/core/onlineRoom'
 
 /** A growing stroke sends only its new chunks and what follows the last of them. */
 export const LIVE_CHUNK_LENGTH = 500
 
-/** What the drawer has sent of the stroke under his finger. */
+/** What the drawer has sent of the stroke under the finger. */
 export interface LiveSendState {
   readonly sentChunks: number
   readonly sentSvg: string
@@ -11,7 +17,7 @@ export interface LiveSendState {
 
 export const initialLiveSendState: LiveSendState = { sentChunks: 0, sentSvg: '' }
 
-export interface LiveWrite {
+interface LiveWrite {
   /** The stroke doesn't continue the text sent before: it replaces it. */
   readonly reset: boolean
   readonly newChunks: Readonly<Record<string, string>>
@@ -49,4 +55,16 @@ export function joinLiveCurrent({ chunks, tail }: LiveCurrent): string {
     .filter((key) => WHOLE_NUMBER.test(key))
     .sort((one, other) => Number(one) - Number(other))
   return indexes.map((index) => chunks[index]).join('') + tail
+}
+
+/** The finger that drew the last line is gone: it is finished as it stands. */
+export function finishedLines({ paths, current }: DrawingLive): readonly DrawingPath[] {
+  const last = current && {
+    svg: joinLiveCurrent(current),
+    color: current.color,
+    width: current.width,
+  }
+  return [...paths, ...(last ? [last] : [])]
+    .filter(({ svg }) => svg.length <= MAX_PATH_SVG_LENGTH)
+    .slice(0, MAX_TURN_PATHS)
 }

@@ -46,7 +46,7 @@ export function isSittingOut(round: MaybeRound, uid: string | null | undefined):
   return Boolean(uid && namesParticipants(round) && !round.participantUids[uid])
 }
 
-/** Who is there to acknowledge his role or to vote. */
+/** Who is there to acknowledge their role or to vote. */
 export function requiredRoundUids(players: PlayersByUid, round: MaybeRound): string[] {
   return roundStayers(players, round)
     .filter((player) => player.connected)
@@ -82,12 +82,12 @@ export function awaitedUntil(
   return Math.max(0, ...limits)
 }
 
-/** Dealt into the round, and still to lift his curtain, whatever the others do meanwhile. */
+/** Dealt into the round, and still to lift their curtain, whatever the others do meanwhile. */
 export function hasUnseenRole(round: MaybeRound, uid: string | null | undefined): boolean {
   return Boolean(uid && round?.participantUids[uid] && !round.revealAcks[uid])
 }
 
-/** The round waits for the host's phone, or for somebody to take his place. */
+/** The round waits for the host's phone, or for somebody to take their place. */
 export function isHostAway(meta: RoomMeta | null, players: PlayersByUid): boolean {
   if (!meta) return false
   return meta.hostDisconnectedAt !== undefined || players[meta.hostUid]?.connected === false

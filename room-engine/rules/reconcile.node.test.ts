@@ -119,7 +119,7 @@ test.each<[string, HostSnapshot, readonly object[], InFlightWrite?]>([
     [abort],
   ],
   [
-    'who lost his connection still stays',
+    'who lost the connection still stays',
     room({ phase: phase('discussion'), players: players('abcd', { a: away, b: away, c: away }) }),
     [],
   ],
@@ -164,7 +164,7 @@ test.each<[string, HostSnapshot, readonly object[], InFlightWrite?]>([
     [startDrawing('cdabcdab')],
   ],
   [
-    'drawing starts without him when he left',
+    'drawing starts without who has left',
     room({
       meta: drawingRoom,
       phase: phase('roleReveal'),
@@ -194,7 +194,11 @@ test.each<[string, HostSnapshot, readonly object[], InFlightWrite?]>([
     drawing({ players: players('abcd', { a: left }) }),
     [nextTurn(1, 'b')],
   ],
-  ['drawing: a lost drawer keeps his turn', drawing({ players: players('abcd', { a: away }) }), []],
+  [
+    'drawing: a lost drawer keeps their turn',
+    drawing({ players: players('abcd', { a: away }) }),
+    [],
+  ],
   [
     'drawing: in its last moment',
     drawing({ drawingTurn: turn(0, 'a', { endsAt: NOW - 1499 }) }),

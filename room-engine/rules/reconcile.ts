@@ -61,10 +61,18 @@ export type HostCommand =
 /** A write of the host that the room hasn't shown yet, and that the next decision must wait for. */
 export type InFlightWrite = 'transition' | 'turnAdvance'
 
-export function inFlightWriteOf({ kind }: HostCommand): InFlightWrite | undefined {
-  if (kind === 'assignCharacters' || kind === 'trimPlayers') return undefined
-  return kind === 'advanceTurn' ? 'turnAdvance' : 'transition'
+const IN_FLIGHT_WRITES: Readonly<Record<HostCommand['kind'], InFlightWrite | undefined>> = {
+  assignCharacters: undefined,
+  trimPlayers: undefined,
+  transition: 'transition',
+  startDrawing: 'transition',
+  advanceTurn: 'turnAdvance',
+  endDrawing: 'transition',
+  finishVoting: 'transition',
+  abortRound: 'transition',
 }
+
+export const inFlightWriteOf = ({ kind }: HostCommand) => IN_FLIGHT_WRITES[kind]
 
 /** What the host has to write now to move the room on. Deadlines count from `now`, in server time. */
 export function reconcile(
@@ -89,10 +97,17 @@ export function reconcile(
 export function waitingEndsAt({ phase, players, rounds, votes }: HostSnapshot): number {
   const round = phase && rounds[phase.round]
   if (!phase || !round) return 0
-  if (phase.name === 'roleReveal') {
-    return awaitedUntil(players, round, round.revealAcks, phase.changedAt)
+  switch (phase.name) {
+    case 'roleReveal':
+      return awaitedUntil(players, round, round.revealAcks, phase.changedAt)
+    case 'voting':
+      return awaitedUntil(players, round, votes, phase.changedAt)
+    case 'lobby':
+    case 'discussion':
+    case 'drawing':
+    case 'results':
+      return 0
   }
-  return phase.name === 'voting' ? awaitedUntil(players, round, votes, phase.changedAt) : 0
 }
 
 interface RunningRound extends HostSnapshot {
@@ -116,7 +131,8 @@ function nextStep(
       return inFlight.has('turnAdvance') ? undefined : afterTurn(room)
     case 'voting':
       return afterVoting(room)
-    default:
+    case 'lobby':
+    case 'results':
       return undefined
   }
 }

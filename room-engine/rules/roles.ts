@@ -12,7 +12,7 @@ export function toGamePlayers(players: PlayersByUid): GamePlayer[] {
   return connectedPlayers(players).map((player) => toGamePlayer(player))
 }
 
-/** What each player may know, by his user id. */
+/** What each player may know, by user id. */
 export function buildRoleFanout(
   dealt: readonly GamePlayer[],
 ): Readonly<Record<string, PrivateRole>> {

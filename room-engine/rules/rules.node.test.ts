@@ -30,14 +30,14 @@ describe('who may enter a room', () => {
     ['a full room', {}, players(twenty), rejected('full')],
     ['a full room that somebody left', {}, players(twenty, { a: { left: true } }), admitted],
     [
-      'a running and full room of his own',
+      'a running and full room of their own',
       { status: 'inProgress' },
       players([...twenty, 'x']),
       { kind: 'member', isHost: false },
     ],
-    ['a room that he leads', { hostUid: 'x' }, players('xab'), { kind: 'member', isHost: true }],
+    ['a room that they lead', { hostUid: 'x' }, players('xab'), { kind: 'member', isHost: true }],
     [
-      'a room that he was sent away from',
+      'a room that they were sent away from',
       {},
       players('abx', { x: { left: true, removed: true } }),
       admitted,
@@ -96,7 +96,7 @@ test('the line of successors is that of joining, without the host and those who 
   expect(claimWindowExpired(0, HOST_ABSENCE_GRACE_MS, 70_000, 90_000)).toBe(false)
 })
 
-test('in a large room everybody shares his character with as few others as possible', () => {
+test('in a large room everybody shares their character with as few others as possible', () => {
   let joined = players('')
   for (const uid of 'abcdefghijklmnopqrst') {
     joined = { ...joined, ...players([uid], { [uid]: { characterImageName: '' } }) }

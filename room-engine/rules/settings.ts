@@ -2,7 +2,7 @@ import type { Category } from '@/core/categories'
 import { DEFAULT_DRAWING_ROUNDS, DRAWING_TURN_S, type RoomSettings } from '@/core/onlineRoom'
 import type { GameSettings } from '@/core/store'
 
-/** A new room starts with what its host last played with on his own phone. */
+/** A new room starts with what its host last played with on their own phone. */
 export function defaultRoomSettings(local: GameSettings): RoomSettings {
   return {
     gameDuration: local.gameDuration,

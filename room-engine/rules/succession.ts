@@ -20,14 +20,14 @@ export function hostCandidates(players: PlayersByUid, hostUid: string): string[]
     .filter((uid) => uid !== hostUid)
 }
 
-/** The player's place in the line of successors, from 0; -1 when he isn't in it. */
+/** The player's place in the line of successors, from 0; -1 when they aren't in it. */
 export function successorRank(players: PlayersByUid, hostUid: string, myUid: string): number {
   return hostCandidates(players, hostUid).indexOf(myUid)
 }
 
 export const claimDelayMs = (rank: number) => Math.max(0, rank) * CLAIM_STAGGER_MS
 
-/** Somebody who was away himself counts from when he was back: until then he could do nothing. */
+/** Somebody who was away too counts from when they were back: until then they could do nothing. */
 export function claimWindowExpired(
   disconnectedAt: number,
   graceMs: number,

@@ -13,6 +13,8 @@ export class Party {
   readonly server = new TestServer()
   /** The chance in every deal. */
   random: RandomSource = Math.random
+  /** Every deal waits for it. */
+  wordsFetched: Promise<void> = Promise.resolve()
   private words = 0
   private readonly lines: PhoneLine[] = []
   private observer: DatabaseClient | undefined
@@ -55,7 +57,8 @@ export class Party {
   }
 
   /** Every round has a word of its own, so that a leaked one is found. */
-  nextWord() {
+  async nextWord() {
+    await this.wordsFetched
     this.words++
     return { word: `word-${this.words}`, hint: `hint-${this.words}` }
   }
@@ -73,7 +76,7 @@ export class Party {
     }
   }
 
-  /** Everybody is back online and out of his room. */
+  /** Everybody is back online and out of their room. */
   async disperse() {
     for (const phone of this.phones) {
       if (!phone.isOnline) await phone.wakeUp()
@@ -122,6 +125,8 @@ export class Phone {
   /** Words and hints that reached this phone although they are nobody's business or another's. */
   readonly leaks: string[] = []
   isOnline = true
+  /** No attempt to connect leads anywhere. */
+  private isUnplugged = false
   /** Grows with everything that the phone asks of the database or hears from it. */
   activity = 0
   private readonly appStateListeners = new Set<(state: string) => void>()
@@ -138,6 +143,7 @@ export class Phone {
       database: watched(client.database, {
         moved: () => this.activity++,
         heard: (path, value) => this.noteLeaks(path, value),
+        isUnplugged: () => this.isUnplugged,
       }),
       auth: client.auth,
       clock: party.clock.clockOf(this),
@@ -148,7 +154,7 @@ export class Phone {
         clearSuperProperty: () => {},
       },
       content: {
-        pickWord: async () => party.nextWord(),
+        pickWord: () => party.nextWord(),
         getAvailableCategories: () => [{ id: 'food' }],
       },
       appVersion: '1.0.0',
@@ -188,12 +194,14 @@ export class Phone {
 
   async loseConnection() {
     this.isOnline = false
+    this.isUnplugged = true
     await this.client.disconnect()
     await this.party.missed(this)
   }
 
   async findConnection() {
     this.isOnline = true
+    this.isUnplugged = false
     await this.client.reconnect()
   }
 
@@ -212,6 +220,17 @@ export class Phone {
     await this.party.missed(this)
   }
 
+  /** Nothing arrives any more, in either direction, and nobody has noticed yet. */
+  fallSilent() {
+    this.isOnline = false
+    this.line?.goDark()
+  }
+
+  /** The phone itself has to find out. */
+  lineComesBack() {
+    this.line?.comeBack()
+  }
+
   async wakeUp() {
     this.party.clock.wake(this)
     this.line?.comeBack()
@@ -223,9 +242,10 @@ export class Phone {
 interface Watcher {
   moved(): void
   heard(path: string, value: unknown): void
+  isUnplugged(): boolean
 }
 
-function watched(database: Database, { moved, heard }: Watcher): Database {
+function watched(database: Database, { moved, heard, isUnplugged }: Watcher): Database {
   const call =
     <Args extends unknown[], Result>(method: (...args: Args) => Promise<Result>) =>
     async (...args: Args) => {
@@ -242,6 +262,9 @@ function watched(database: Database, { moved, heard }: Watcher): Database {
     remove: call(database.remove),
     get: call(database.get),
     answered: call(database.answered),
+    revive: async () => {
+      if (!isUnplugged()) await database.revive()
+    },
     onValue(path, listener, refused) {
       moved()
       const hear = (value: unknown) => {

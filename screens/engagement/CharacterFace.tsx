@@ -6,7 +6,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 /** Width of a character's picture divided by its height. */
 const PICTURE_ASPECT_RATIO = 0.8
 
-export interface CharacterFaceProps {
+interface CharacterFaceProps {
   theme: CharacterTheme
   source: ImageSourcePropType
   radius: number
@@ -20,7 +20,7 @@ export interface CharacterFaceProps {
   children?: ReactNode
 }
 
-/** A drawn character card that fills its parent: the colours, the shape behind, the character. */
+/** A drawn character card that fills its parent: the colors, the shape behind, the character. */
 export function CharacterFace({
   theme,
   source,

@@ -66,7 +66,7 @@ function Light({ index, progress }: { index: number; progress: SharedValue<numbe
   )
 }
 
-export function lightOf(index: number, position: number): number {
+function lightOf(index: number, position: number): number {
   'worklet'
   return Math.max(0, 1 - Math.abs(position - index))
 }

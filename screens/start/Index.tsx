@@ -12,9 +12,8 @@ export function Index() {
   const [params] = useState(useLocalSearchParams<{ joinCode?: string; inviteSource?: string }>())
 
   useEffect(() => {
-    const endStart = startApp(params, router)
+    void startApp(params, router)
     return () => {
-      endStart()
       setTimeout(loadLaterScreens, LATER_SCREENS_AFTER_MS)
     }
   }, [params])

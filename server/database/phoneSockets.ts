@@ -10,6 +10,7 @@ import { Neighbours } from './neighbours'
 
 const SOCKET_PATH = '/.ws'
 const POLICY_VIOLATION = 1008
+const HOST_AND_PORT = /^[\w.:[\]-]+:\d+$/
 const SOCKET_OPTIONS = {
   noServer: true,
   maxPayload: limits.FRAME_BYTES,
@@ -68,13 +69,14 @@ export class PhoneSockets {
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
+      const asked = new URLSearchParams(query)
       // A returning phone must not be marked absent later by its own dead connection.
-      const lastSession = new URLSearchParams(query).get('ls')
+      const lastSession = asked.get('ls')
       if (lastSession) {
         this.sessions.get(lastSession)?.()
         this.services.farewells.carryOut(lastSession)
       }
-      this.serve(webSocket, address).greet(serverAddress(request))
+      this.serve(webSocket, address).greet(serverAddress(asked.get('ns'), request))
     })
   }
 
@@ -173,6 +175,9 @@ export class PhoneSockets {
   }
 }
 
-/** Where the client reached the server, also through a proxy: it will come back there. */
-const serverAddress = ({ headers }: IncomingMessage) =>
-  String(headers['x-forwarded-host'] ?? headers.host)
+/**
+ * Where the client comes back after a break. It says itself where it found the server: a proxy may hand
+ * on another name, or none. Other clients name no address.
+ */
+const serverAddress = (named: string | null, { headers }: IncomingMessage) =>
+  named && HOST_AND_PORT.test(named) ? named : String(headers.host)

@@ -12,6 +12,8 @@ interface Story {
   readonly params?: { readonly joinCode?: string; readonly inviteSource?: string }
   /** The remote flags that the network brings, if it brings any. */
   readonly network?: Network
+  /** How long the flags take. */
+  readonly flagsTakeMs?: number
   readonly consent?: Consent
   readonly endsAt: unknown
   readonly withinMs?: number
@@ -69,6 +71,15 @@ const stories: readonly Story[] = [
     calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
   },
   {
+    name: 'room whose page is loaded again on a slow network',
+    device: ONBOARDED,
+    params: { joinCode: 'ABCD', inviteSource: 'reload' },
+    flagsTakeMs: 9000,
+    withinMs: 9000,
+    endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD', returns: 'true' } },
+    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
+  },
+  {
     name: 'invite while online play is off',
     device: ONBOARDED,
     params: { joinCode: 'ABCD' },
@@ -121,12 +132,13 @@ const stories: readonly Story[] = [
   },
 ]
 
-type Opening = Pick<Story, 'device' | 'params' | 'network' | 'consent'>
+type Opening = Pick<Story, 'device' | 'params' | 'network' | 'flagsTakeMs' | 'consent'>
 
 async function start({
   device,
   params = {},
   network = ONLINE,
+  flagsTakeMs = 0,
   consent = 'outside the GDPR',
 }: Opening) {
   const calls: string[] = []
@@ -200,6 +212,7 @@ async function start({
     if (isFlags) note('fetch flags')
     else if (!calls.includes('experiments')) note('experiments')
     if (network === 'silent') return new Promise(() => {})
+    if (isFlags && flagsTakeMs) await new Promise((answer) => setTimeout(answer, flagsTakeMs))
     if (network === 'cut') throw new TypeError('Network request failed')
     return new Response(JSON.stringify(isFlags ? network : {}))
   }

@@ -22,68 +22,53 @@ import { userIdService } from '../userId'
 import { markAppInitialized } from './appInitialized'
 
 /** What an invite link that started the app leaves for the start route. */
-export interface StartParams {
+interface StartParams {
   readonly joinCode?: string
   readonly inviteSource?: string
 }
 
+/** Without the flags nobody gets into a room: who has a seat or an invite waits for them. */
+const FLAGS_FOR_ROOM_WITHIN_MS = 10_000
+
 type Navigation = Pick<ImperativeRouter, 'replace' | 'navigate'>
 
-/**
- * Brings the services up in their order and leaves for the first real screen. Live updates of the
- * remote configuration last until the returned function is called.
- */
-export function startApp(params: StartParams, navigation: Navigation): () => void {
-  let hasLeft = false
-  let endUpdates = () => {}
-
-  function followRemoteConfig() {
-    const end = subscribeRemoteConfigUpdates(
-      () => analyticsService.syncRemoteConfig(),
-      (error) => mixpanelService.logEvent('remote_config_listener_error', { error }),
-    )
-    if (hasLeft) end()
-    else endUpdates = end
-  }
-
-  async function run() {
-    initAdjust()
-    const onboarding = OnboardingStorage.hasCompletedOnboarding()
-    await initializeServices(followRemoteConfig)
-    const tracking = startTracking()
-    startExperiments()
-    markAppInitialized()
-    const hasCompletedOnboarding = await onboarding
-    await tracking
-    openFirstScreen(params, hasCompletedOnboarding, navigation)
-  }
-
-  void run()
-  return () => {
-    hasLeft = true
-    endUpdates()
-  }
+/** Brings the services up in their order and leaves for the first real screen. */
+export async function startApp(params: StartParams, navigation: Navigation) {
+  initAdjust()
+  const onboarding = OnboardingStorage.hasCompletedOnboarding()
+  const leadsIntoRoom = parseRoomCode(params.joinCode) !== null
+  await initializeServices(leadsIntoRoom ? FLAGS_FOR_ROOM_WITHIN_MS : undefined)
+  const tracking = startTracking()
+  startExperiments()
+  markAppInitialized()
+  const hasCompletedOnboarding = await onboarding
+  await tracking
+  openFirstScreen(params, hasCompletedOnboarding, navigation)
 }
 
-async function initializeServices(followRemoteConfig: () => void) {
+async function initializeServices(flagsWithinMs?: number) {
   try {
     const [, userId] = await Promise.all([LanguageManager.initialize(), userIdService.getUserId()])
     syncI18nWithLanguageManager()
     identifyCrashReports(userId)
-    await applyRemoteConfig(userId, followRemoteConfig)
+    await applyRemoteConfig(userId, flagsWithinMs)
     await adsConsentService.gatherConsent()
   } catch {
     // The game starts with what stands by now.
   }
 }
 
-async function applyRemoteConfig(userId: string, followRemoteConfig: () => void) {
+async function applyRemoteConfig(userId: string, flagsWithinMs?: number) {
   try {
-    const result = await initializeRemoteConfig()
-    followRemoteConfig()
+    const result = await initializeRemoteConfig(flagsWithinMs)
+    // For as long as the game runs: flags that come late count from then on.
+    subscribeRemoteConfigUpdates(
+      () => analyticsService.syncRemoteConfig(),
+      (error) => mixpanelService.logEvent('remote_config_listener_error', { error }),
+    )
     await analyticsService.prepare(userId, result)
   } catch {
-    // The player is asked for his consent all the same.
+    // The player is asked for consent all the same.
   }
 }
 

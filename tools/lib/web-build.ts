@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { keepEarlierFiles } from './earlierFiles'
 
 /** Everything that the browser version is made of. */
 const SOURCES = [
@@ -41,10 +42,10 @@ export function buildWeb({ quiet = false, webDir = WEB_DIR, standIns }: WebBuild
   if (existsSync(join(webDir, 'index.html')) && readIfThere(stamp) === sources) return webDir
 
   console.log('Building the browser version …')
-  rmSync(stamp, { force: true })
+  const newDir = `${webDir}.new`
   const expo = spawnSync(
     process.execPath,
-    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', webDir],
+    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', newDir],
     {
       stdio: quiet ? 'pipe' : ['ignore', 'ignore', 'inherit'],
       encoding: 'utf8',
@@ -59,7 +60,10 @@ export function buildWeb({ quiet = false, webDir = WEB_DIR, standIns }: WebBuild
   )
   if (expo.status !== 0)
     throw new Error(`The browser version can't be built.\n${expo.stderr ?? ''}`)
-  mkdirSync(join(webDir, '..'), { recursive: true })
+  keepEarlierFiles(webDir, newDir)
+  rmSync(stamp, { force: true })
+  rmSync(webDir, { recursive: true, force: true })
+  renameSync(newDir, webDir)
   writeFileSync(stamp, sources)
   return webDir
 }

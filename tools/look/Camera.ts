@@ -81,7 +81,7 @@ export class Camera {
   }
 }
 
-/** A game whose player chose no language follows his browser's as soon as he looks at the page again. */
+/** A game whose player chose no language follows the browser's as soon as they look at the page again. */
 async function speak(page: Page, language: LanguageCode) {
   await page.evaluate((code) => {
     Object.defineProperty(navigator, 'languages', { value: [code], configurable: true })

@@ -13,7 +13,7 @@ interface Gathered {
   readonly guests: readonly [Page, Page]
 }
 
-/** The first player opens a room, the others follow his invite. */
+/** The first player opens a room, the others follow the invite. */
 async function gather(
   { camera, texts, language, phone }: Visit,
   watch: boolean,
@@ -132,7 +132,7 @@ export async function walkOnlineRound(visit: Visit, mode: OnlineGameMode) {
     await drawLine(drawer)
     await press(drawer, say('online.done_drawing'))
     await take(host, 'second-turn')
-    // While the host draws himself he can't end the round.
+    // While the host is drawing they can't end the round.
     const done = host.getByRole('button', { name: say('online.done_drawing'), exact: true })
     if (await done.count()) await done.click()
     await press(host, say('common.pause'))

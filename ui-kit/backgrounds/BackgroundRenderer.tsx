@@ -2,16 +2,18 @@ import type { ComponentType } from 'react'
 import { CheckedPattern } from './CheckedPattern'
 import * as painters from './painters'
 
-interface BackgroundProps {
-  definition: { readonly gradientComponent: string; readonly patternOpacity: number }
-}
+const PAINTERS = painters satisfies Readonly<Record<string, ComponentType>>
 
-const PAINTERS: Readonly<Record<string, ComponentType | undefined>> = painters
+interface BackgroundProps {
+  definition: {
+    readonly gradientComponent: keyof typeof PAINTERS
+    readonly patternOpacity: number
+  }
+}
 
 /** Paints one background under a screen's content. */
 export function BackgroundRenderer({ definition }: BackgroundProps) {
   const Painter = PAINTERS[definition.gradientComponent]
-  if (!Painter) return null
   return (
     <>
       <Painter />

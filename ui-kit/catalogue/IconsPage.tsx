@@ -18,7 +18,7 @@ export function IconsPage() {
           <Icon key={name} size={36} color={colors.white} />
         ))}
       </Shelf>
-      <Shelf title="At their own size and colour">
+      <Shelf title="At their own size and color">
         {Object.entries(pictures).map(([name, Icon]) => (
           <Icon key={name} />
         ))}

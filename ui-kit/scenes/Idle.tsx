@@ -85,25 +85,25 @@ function Idling({ idle, children, active = true, style }: IdleProps & { idle: Id
   useEffect(() => {
     if (!moves) return undefined
     const round = { duration: idle.lengthMs, easing: Easing.linear }
-    clock.value = withRepeat(withTiming(idle.lengthMs, round), -1)
+    clock.set(withRepeat(withTiming(idle.lengthMs, round), -1))
     return () => {
       cancelAnimation(clock)
-      clock.value = 0
+      clock.set(0)
     }
   }, [moves, idle, clock])
 
   const moving = useAnimatedStyle(() => ({
     transform: [
-      { translateY: -valueAt(idle.lift, clock.value) * height.value },
-      { scaleX: valueAt(idle.scaleX, clock.value) },
-      { scaleY: valueAt(idle.scaleY, clock.value) },
+      { translateY: -valueAt(idle.lift, clock.get()) * height.get() },
+      { scaleX: valueAt(idle.scaleX, clock.get()) },
+      { scaleY: valueAt(idle.scaleY, clock.get()) },
     ],
   }))
   return (
     <Animated.View
       style={[style, { transformOrigin: 'bottom' }, moving]}
       onLayout={({ nativeEvent }) => {
-        height.value = nativeEvent.layout.height
+        height.set(nativeEvent.layout.height)
       }}
     >
       {children}

@@ -32,7 +32,7 @@ function MovingPart({ part, ...playing }: Playing & { part: PicturePart | GroupP
   const [x, y] = part.pivot ?? [left + width / 2, top + height / 2]
   const { motion = {} } = part
   const moving = useAnimatedStyle(() => {
-    const ms = clock.value
+    const ms = clock.get()
     const scale = motion.scale ? valueAt(motion.scale, ms) : 1
     return {
       opacity: motion.opacity ? valueAt(motion.opacity, ms) : 1,
@@ -68,10 +68,10 @@ const AnimatedPath = Animated.createAnimatedComponent(Path)
 function Stroke({ part, clock, size: [width, height] }: Playing & { part: StrokePart }) {
   const { length, drawn, opacity } = part
   const drawing = useAnimatedProps(() => {
-    const share = valueAt(drawn, clock.value)
+    const share = valueAt(drawn, clock.get())
     return {
       strokeDashoffset: length * (1 - share),
-      strokeOpacity: share > 0 ? valueAt(opacity ?? [[0, 1]], clock.value) : 0, // a round end shows even on an empty line
+      strokeOpacity: share > 0 ? valueAt(opacity ?? [[0, 1]], clock.get()) : 0, // a round end shows even on an empty line
     }
   })
   return (
@@ -81,7 +81,7 @@ function Stroke({ part, clock, size: [width, height] }: Playing & { part: Stroke
           animatedProps={drawing}
           d={part.path}
           fill="none"
-          stroke={part.colour}
+          stroke={part.color}
           strokeWidth={part.width}
           strokeLinecap="round"
           strokeLinejoin="round"

@@ -17,7 +17,7 @@ import { suspense } from './suspense'
 import { swipeHand } from './swipeHand'
 
 /** The moving scenes and the triggers that each one knows. */
-export interface SceneTriggers {
+interface SceneTriggers {
   /** A hand that shows how to swipe up; starts again every 3666 ms. */
   'swipe-hand': never
   /** "Gift": the gift drops in and waits. "Clown": a clown springs from it. */
@@ -28,7 +28,7 @@ export interface SceneTriggers {
   suspense: never
 }
 
-export type SceneName = keyof SceneTriggers
+type SceneName = keyof SceneTriggers
 
 const scenes: Readonly<Record<SceneName, Scene>> = {
   'swipe-hand': swipeHand,
@@ -37,7 +37,7 @@ const scenes: Readonly<Record<SceneName, Scene>> = {
   suspense,
 }
 
-export interface ScenePlayerProps<Name extends SceneName> {
+interface ScenePlayerProps<Name extends SceneName> {
   scene: Name
   /** While false, the running pass ends and no new one begins. */
   playing?: boolean
@@ -139,14 +139,16 @@ function useChapters(playing: boolean) {
     if (!pass) return
     const { chapter, from } = pass
     if (still) {
-      clock.value = chapter.best
+      clock.set(chapter.best)
       return
     }
-    clock.value = from
-    clock.value = withTiming(chapter.end, {
-      duration: chapter.end - from,
-      easing: Easing.linear,
-    })
+    clock.set(from)
+    clock.set(
+      withTiming(chapter.end, {
+        duration: chapter.end - from,
+        easing: Easing.linear,
+      }),
+    )
   }, [pass, still, clock])
 
   useEffect(() => {

@@ -28,14 +28,14 @@ function arc(
 interface Turn {
   readonly from: number
   readonly to: number
-  readonly colour: string
+  readonly color: string
   readonly line: readonly Point[]
 }
 
 const cone: Turn = {
   from: 500,
   to: 1500,
-  colour: '#ff9a1f',
+  color: '#ff9a1f',
   line: [
     [68, 172],
     [104, 240],
@@ -46,14 +46,14 @@ const cone: Turn = {
 const scoop: Turn = {
   from: 2200,
   to: 3200,
-  colour: '#ff4d8f',
+  color: '#ff4d8f',
   line: arc(104, 169, [37, 37], [-0.25, 0.25]),
 }
 /** The imposter's, who has no idea. */
 const guess: Turn = {
   from: 4200,
   to: 5300,
-  colour: '#7b4bff',
+  color: '#7b4bff',
   line: arc(172, 200, [22, 2], [-0.4, 1.5]),
 }
 const turns = [cone, scoop, guess]
@@ -79,7 +79,7 @@ function stroke(turn: Turn): StrokePart {
     kind: 'stroke',
     path: `M${turn.line.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}`,
     length: timed(turn).length,
-    colour: turn.colour,
+    color: turn.color,
     width: LINE_WIDTH,
     drawn: [
       [turn.from, 0],

@@ -35,7 +35,7 @@ export interface StrokePart {
   readonly kind: 'stroke'
   readonly path: string
   readonly length: number
-  readonly colour: string
+  readonly color: string
   readonly width: number
   /** The drawn share of the line. */
   readonly drawn: Track

@@ -16,7 +16,7 @@ import { PagerDots } from '../PagerDots'
 import { CARD_HEIGHT, CrossPromoCard } from './CrossPromoCard'
 import { type CrossPromoApp, openCrossPromoApp } from './crossPromo'
 
-export interface CrossPromoSheetProps {
+interface CrossPromoSheetProps {
   apps: readonly CrossPromoApp[]
   /** Called when the sheet has left. */
   onClose: () => void

@@ -7,11 +7,11 @@ import { openUrl } from '@/services/links'
 
 /** Another game of the maker. */
 export interface CrossPromoApp {
-  readonly id: string
+  readonly id: keyof typeof settings.siblingLinks
   readonly name: string
   readonly icon: ImageSourcePropType
   readonly gradient: readonly [inner: ColorToken, outer: ColorToken]
-  /** Colour of the shadow that the name casts. */
+  /** Color of the shadow that the name casts. */
   readonly shadow: ColorToken
   /** Where it is had; empty until it can be. */
   readonly link: string

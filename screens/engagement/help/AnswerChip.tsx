@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { type ImageSourcePropType, View } from 'react-native'
 import type { CharacterTheme } from '@/core/characters'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { FitText } from '@/ui-kit/FitText'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
@@ -13,20 +14,19 @@ interface AnswerChipProps {
   top: number
   characterTheme: CharacterTheme
   source: ImageSourcePropType
-  /** Translation key. */
-  name: string
+  nameKey: TextKey
   nameColor: string
   answer: string
   selected?: boolean
 }
 
-/** A player and what he answered. */
+/** A player and what they answered. */
 export function AnswerChip({
   left,
   top,
   characterTheme,
   source,
-  name,
+  nameKey,
   nameColor,
   answer,
   selected = false,
@@ -48,7 +48,7 @@ export function AnswerChip({
         />
       </View>
       <View style={styles.texts}>
-        <FitText style={[styles.name, { color: nameColor }]}>{t(name)}</FitText>
+        <FitText style={[styles.name, { color: nameColor }]}>{t(nameKey)}</FitText>
         <Text style={styles.answer}>{answer}</Text>
       </View>
       {selected && (

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { View, type ViewStyle } from 'react-native'
 import { colors, fonts } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 
@@ -32,7 +33,7 @@ export function ClueBubbles() {
 }
 
 interface BubbleProps {
-  textKey: string
+  textKey: TextKey
   degrees: number
   isOdd?: boolean
   style: ViewStyle[]

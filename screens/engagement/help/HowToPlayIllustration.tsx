@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import { CHARACTER_THEMES } from '@/core/characters'
 import type { GameMode } from '@/core/modes'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { useIsRTL } from '@/services/language/direction'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
@@ -98,7 +99,7 @@ interface PlayerCardProps {
   left: number
   theme: number
   source: ImageSourcePropType
-  nameKey: string
+  nameKey: TextKey
   isVoted?: boolean
 }
 

@@ -17,7 +17,7 @@ import { HOW_TO_PLAY_STEPS } from './steps'
 
 const MAX_CONTENT_WIDTH = 500
 
-export interface HowToPlayModalProps {
+interface HowToPlayModalProps {
   visible: boolean
   /** Called when the sheet has left. */
   onClose: () => void

@@ -32,7 +32,7 @@ export function QuestionsStage() {
         top={8}
         characterTheme={ORANGE}
         source={playerPictures.girl}
-        name="onboarding.game.player_mia"
+        nameKey="onboarding.game.player_mia"
         nameColor={colors.orange200}
         answer="5"
       />
@@ -41,7 +41,7 @@ export function QuestionsStage() {
         top={8}
         characterTheme={GREEN}
         source={playerPictures.vinyl}
-        name="onboarding.game.player_alex"
+        nameKey="onboarding.game.player_alex"
         nameColor={colors.lime350}
         answer="5"
       />
@@ -50,7 +50,7 @@ export function QuestionsStage() {
         top={60}
         characterTheme={PURPLE}
         source={playerPictures.guitar}
-        name="onboarding.game.player_leo"
+        nameKey="onboarding.game.player_leo"
         nameColor={colors.purple300}
         answer="10"
         selected

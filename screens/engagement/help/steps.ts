@@ -1,8 +1,9 @@
 import type { GameMode } from '@/core/modes'
+import type { TextKey } from '@/core/textKey'
 
 interface Step {
-  readonly titleKey: string
-  readonly descriptionKey: string
+  readonly titleKey: TextKey
+  readonly descriptionKey: TextKey
 }
 
 export const HOW_TO_PLAY_STEPS: Readonly<Record<GameMode, readonly [Step, Step, Step]>> = {

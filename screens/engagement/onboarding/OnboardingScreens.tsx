@@ -1,10 +1,13 @@
 import { router } from 'expo-router'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { BackgroundKey } from '@/core/backgrounds'
+import type { TextKey } from '@/core/textKey'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, OnboardingContent } from '@/ui-kit'
+import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { useOnce } from '@/ui-kit/useOnce'
 import { OnboardingCharacter } from './OnboardingCharacter'
 import { OnboardingCharacterBubble } from './OnboardingCharacterBubble'
@@ -72,14 +75,11 @@ async function askForReview() {
   await runOnboardingEndPrompts()
 }
 
-/** A browser shows the next page at once, so the second of two quick taps would fall on it. */
-const TAKES_TOUCHES_AFTER_MS = 350
-
 interface OnboardingPageProps {
   step: string
   background: BackgroundKey
   picture: ReactNode
-  textKeys: { readonly title: string; readonly description: string; readonly button: string }
+  textKeys: Readonly<Record<'title' | 'description' | 'button', TextKey>>
   onViewed?: () => void
   onContinue: () => void
 }
@@ -94,11 +94,8 @@ function OnboardingPage({
 }: OnboardingPageProps) {
   const { t } = useTranslation()
   const once = useOnce()
-  const [takesTouches, setTakesTouches] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setTakesTouches(true), TAKES_TOUCHES_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  // A browser shows the next page at once, so the second of two quick taps would fall on it.
+  const takesTouches = useHeldFor(true, SECOND_TAP_WITHIN_MS)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is viewed once, however often it is drawn.
   useEffect(() => {
     mixpanelService.logEvent('onboarding_viewed', getOnboardingStep(step))

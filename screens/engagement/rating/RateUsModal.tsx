@@ -14,7 +14,7 @@ import { useCardModalAnimation } from '../card/useCardModalAnimation'
 import { CharacterGlow, GradientCallout, RateUsHeart } from './illustrations'
 import { useRateUs } from './useRateUs'
 
-export interface RateUsModalProps {
+interface RateUsModalProps {
   visible: boolean
   source: string
   /** Called when the card has left. */

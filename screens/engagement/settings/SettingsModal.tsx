@@ -31,7 +31,7 @@ const SHEET_SLIDE = {
 const SUB_PAGE_IN = { duration: 340, easing: Easing.out(Easing.cubic) }
 const SUB_PAGE_OUT = { duration: 300, easing: Easing.out(Easing.cubic) }
 
-export interface SettingsModalProps {
+interface SettingsModalProps {
   visible: boolean
   /** Called when the sheet has left. */
   onClose: () => void

@@ -1,7 +1,8 @@
+import type { TextKey } from '@/core/textKey'
 import { confirmDialog } from '@/services/dialogs'
 
 interface RestartQuestion {
-  t: (key: string) => string
+  t: (key: TextKey) => string
   onConfirm: () => void | Promise<void>
   onCancel?: () => void
 }

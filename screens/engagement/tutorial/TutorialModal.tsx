@@ -15,7 +15,7 @@ import { PagerDots } from '../PagerDots'
 import { getTutorialSlides, type TutorialSlide } from './tutorialSlides'
 import { type TutorialSource, useTutorialCarousel } from './useTutorialCarousel'
 
-export interface TutorialModalProps {
+interface TutorialModalProps {
   visible: boolean
   /** Called when the sheet has left. */
   onClose: () => void

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { TextKey } from '@/core/textKey'
 import { TutorialClueGraphic } from './graphics/TutorialClueGraphic'
 import { TutorialRevealRoleGraphic } from './graphics/TutorialRevealRoleGraphic'
 import { TutorialVoteGraphic } from './graphics/TutorialVoteGraphic'
@@ -6,12 +7,12 @@ import { TutorialVoteGraphic } from './graphics/TutorialVoteGraphic'
 export interface TutorialSlide {
   readonly id: string
   /** Its text may mark words with `<hl>`. */
-  readonly titleKey: string
+  readonly titleKey: TextKey
   readonly description: string
   readonly Graphic: ComponentType<{ active?: boolean }>
 }
 
-export const getTutorialSlides = (t: (key: string) => string): readonly TutorialSlide[] => [
+export const getTutorialSlides = (t: (key: TextKey) => string): readonly TutorialSlide[] => [
   {
     id: 'role',
     titleKey: 'tutorial.roles.title',

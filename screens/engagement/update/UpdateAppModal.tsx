@@ -17,7 +17,7 @@ import { dismissSoftUpdate, type UpdatePrompt } from './updatePrompt'
 
 const APPEARS_AFTER_MS = 300
 
-export interface UpdateAppModalProps {
+interface UpdateAppModalProps {
   prompt: UpdatePrompt
   /** Called when the card has left. */
   onDismiss: () => void

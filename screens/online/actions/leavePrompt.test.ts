@@ -29,6 +29,6 @@ test.each<[string, PhaseName, typeof guest, string]>([
   ],
   ['a guest in the lobby', 'lobby', guest, 'leave_room_message'],
   ['a guest at the results', 'results', guest, 'leave_room_message'],
-])('%s is told what his leaving means', (_who, phase, room, message) => {
+])('%s is told what leaving means', (_who, phase, room, message) => {
   expect(leavePromptTexts(room, phase).message).toBe(`online.${message}`)
 })

@@ -28,7 +28,7 @@ const ENDS_GAME_PICTURE = {
 const LEAVE_PICTURE = { image: require('@/assets/images/online/remove-player.png') }
 const MESSAGE_MAX_WIDTH = 268
 
-export interface LeaveRoom {
+interface LeaveRoom {
   /** What the screen's leave button does. */
   readonly requestLeave: () => void
   /** Belongs into the screen; draws nothing until somebody wants to leave. */

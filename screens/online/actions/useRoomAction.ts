@@ -3,9 +3,9 @@ import { roomActionFailed, useAppDispatch, useAppSelector } from '@/core/store'
 import { logOnlineError } from '@/room-engine'
 
 /** "skipped": another action of the same screen was still running. */
-export type RoomActionResult = 'done' | 'failed' | 'skipped'
+type RoomActionResult = 'done' | 'failed' | 'skipped'
 
-export interface RoomActions {
+interface RoomActions {
   /** Runs one action at a time and never rejects: the player has been told of a failure already. */
   readonly run: (name: string, action: () => unknown) => Promise<RoomActionResult>
   readonly pending: boolean

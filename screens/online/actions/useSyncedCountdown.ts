@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { COUNTDOWN_TICK_MS, formatClock, secondsRemaining } from '@/core/countdown'
 import { nowServer } from '@/room-engine'
 
-export interface SyncedCountdown {
+interface SyncedCountdown {
   /** Whole seconds; a started one counts. */
   readonly timeRemaining: number
   /** As MM:SS. */

@@ -9,7 +9,7 @@ import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { RoomSheet } from './RoomSheet'
-import { enterRoom, failureReport } from './roomEntry'
+import { failureReport } from './roomEntry'
 
 interface CreateRoomSheetProps {
   name: string
@@ -33,7 +33,7 @@ export function CreateRoomSheet({ name, onChangeName, onClose, onCreated }: Crea
     setLoading(true)
     setHasFailed(false)
     const [result] = await Promise.all([
-      enterRoom(() => roomService.createRoom(hostName)),
+      roomService.createRoom(hostName),
       OnlineStorage.setDisplayName(hostName),
     ])
     isRunning.current = false

@@ -8,8 +8,7 @@ const GAP = 16
 
 /** Five friends look in over the lower edge, where they have room enough not to touch a card. */
 export function FriendsLookIn({ freeHeight }: { freeHeight: number }) {
-  const { isPhone, contentWidth, horizontalPadding } = useTheme()
-  const width = isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
+  const { columnWidth: width } = useTheme()
   const height = width / ASPECT_RATIO
   const seenHeight = height * SEEN_SHARE
   if (freeHeight < seenHeight + GAP) return null

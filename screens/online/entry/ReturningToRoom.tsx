@@ -5,11 +5,11 @@ import { RoomLoading } from '../pieces/RoomLoading'
 
 interface ReturningToRoomProps {
   code: string
-  /** The room didn't let him in, or he doesn't want to wait. */
+  /** The room didn't let them in, or they don't want to wait. */
   onRefused: () => void
 }
 
-/** Stands where the players screen would, while somebody who has loaded the page again gets his seat back. */
+/** Stands where the players screen would, while somebody who has loaded the page again gets their seat back. */
 export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
   const isFocused = useIsFocused()
   const refused = useRef(onRefused)
@@ -29,6 +29,6 @@ export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
         },
       )
   }, [isFocused, code])
-  // Below his room it has nothing more to say.
+  // Below the room it has nothing more to say.
   return isFocused ? <RoomLoading onLeave={onRefused} /> : <AppScreen background="main" />
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { TextInput, View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { canOpenAppSettings, isCameraAvailable, openAppSettings } from '@/platform/qrCamera'
 import { isValidRoomCode, normalizeRoomCodeInput, ROOM_CODE_LENGTH } from '@/services/roomCodes'
 import { Text } from '@/ui-kit/Text'
@@ -16,7 +17,7 @@ import { ScanButton } from './ScanButton'
 import { type JoinError, useJoin } from './useJoin'
 import { useScan } from './useScan'
 
-const ERROR_TEXTS: Record<JoinError, string> = {
+const ERROR_TEXTS: Record<JoinError, TextKey> = {
   not_found: 'online.error_not_found',
   full: 'online.error_room_full',
   in_progress: 'online.error_in_progress',

@@ -26,10 +26,10 @@ const FOCUS_CHANGE = { duration: 180 }
 const BUMP_UP = { duration: 140 }
 const BUMP_DOWN = { duration: 180 }
 const BUMP_SCALE = 1.03
-/** The sheet's colour goes on below its lower edge, so that no gap shows while it moves. */
+/** The sheet's color goes on below its lower edge, so that no gap shows while it moves. */
 const SKIRT = 500
 
-export interface RoomSheetProps {
+interface RoomSheetProps {
   name: string
   onChangeName: (name: string) => void
   nameRef: Ref<TextInput>
@@ -49,7 +49,7 @@ export interface RoomSheetProps {
   overlay?: ReactNode
 }
 
-/** Asks for the player's name, and prepares the connection while he types. */
+/** Asks for the player's name, and prepares the connection while they type. */
 export function RoomSheet({
   name,
   onChangeName,

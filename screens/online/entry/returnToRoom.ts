@@ -2,7 +2,7 @@ import { OnlineStorage } from '@/core/deviceStorage'
 import { navigateIntoRoom, waitForPhase } from '../flow/onlineNavigation'
 import { joinRoom } from './roomEntry'
 
-/** Takes the player back to his seat, if this phone knows his name and the room lets him in. */
+/** Takes the player back to their seat, if this phone knows their name and the room lets them in. */
 export async function returnToRoom(code: string): Promise<boolean> {
   const name = await OnlineStorage.getDisplayName()
   if (!name) return false

@@ -1,18 +1,5 @@
-import { store } from '@/core/store'
 import { type EnterResult, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-
-let latest: Promise<unknown> = Promise.resolve()
-
-/**
- * One entry at a time: a closed sheet may still be on its way into a room. A second entry waits for
- * it, and is null when this device is in a room by then: that is where the player goes.
- */
-export function enterRoom(enter: () => Promise<EnterResult>): Promise<EnterResult | null> {
-  const entry = latest.then(() => (store.getState().room.code ? null : enter()))
-  latest = entry
-  return entry
-}
 
 /** The room that a player wants to join, and whether its code was typed, came with an invite or was scanned. */
 export interface JoinTarget {
@@ -23,7 +10,7 @@ export interface JoinTarget {
 /** Joins a room and reports it. Null when this device is in one by then. */
 export async function joinRoom({ code, source }: JoinTarget, playerName: string, auto: boolean) {
   mixpanelService.logEvent('room_join_attempted', { source, auto, room_code: code })
-  const result = await enterRoom(() => roomService.joinRoom(code, playerName))
+  const result = await roomService.joinRoom(code, playerName)
   if (result?.ok) {
     const { rejoined, connectMs: connect_ms } = result
     mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })

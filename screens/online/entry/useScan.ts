@@ -8,7 +8,7 @@ import { isInviteLink } from '@/services/invites'
 import { isWebAddress, scannedRoomCode } from './scannedCode'
 import type { useJoin } from './useJoin'
 
-/** So long the player sees that his scan was taken. */
+/** So long the player sees that the scan was taken. */
 const ACCEPTED_SHOWN_MS = 600
 /** The scanner has faded out by then. */
 const FOCUS_AFTER_CLOSE_MS = 350
@@ -42,7 +42,7 @@ export function useScan({ join, focusCode, focusName }: ScanOptions) {
     const answer = await requestCameraAccess()
     if (answer.granted) return open()
     mixpanelService.logEvent('qr_camera_denied', { prompted: access.canAskAgain })
-    // Who has just said no wants to type; who can't be asked any more may want to change his mind.
+    // Who has just said no wants to type; who can't be asked any more may want to change their mind.
     if (access.canAskAgain) whenWindowHasFocus(focusCode)
     else setIsAccessDialogOpen(true)
   }

@@ -6,7 +6,7 @@ import { exitOnlineFlow, navigateIntoRoom, syncRouteToPhase } from './onlineNavi
 import { followsPhase, isPhaseScreenReady, shownPhase } from './phaseScreens'
 
 /**
- * Takes the player from screen to screen as his room goes on, and out of it when it ends. It lives
+ * Takes the player from screen to screen as the room goes on, and out of it when it ends. It lives
  * above all screens: the reveal intro isn't one of the online ones.
  */
 export function OnlineFlowController() {

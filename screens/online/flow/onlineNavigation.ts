@@ -6,14 +6,20 @@ import { roomService } from '@/room-engine'
 import { activePlayers } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { IN_APP_NAV } from '@/services/navigation'
-import { isPhaseScreenReady, PHASE_ROUTES, REVEAL_INTRO, shownPhase } from './phaseScreens'
+import {
+  endsInRevealIntro,
+  isPhaseScreenReady,
+  PHASE_ROUTES,
+  REVEAL_INTRO,
+  shownPhase,
+} from './phaseScreens'
 
 /** A second tap within this time opens no second setup screen. */
 const SETUP_PUSH_DEBOUNCE_MS = 700
 const ROOM_TIMEOUT_MS = 2000
 
 /** "start" sets up the next round; "settings" only changes the room's settings. */
-export type SetupFlow = 'start' | 'settings'
+type SetupFlow = 'start' | 'settings'
 
 const lastSetupPush = { categories: 0, 'game-config': 0 }
 
@@ -119,7 +125,7 @@ export function finishOnlineGameSetup() {
 /** From the current screen to that of the phase. */
 export function syncRouteToPhase(phase: PhaseName, path: string) {
   if (PHASE_ROUTES[phase] === path) return
-  if (phase === 'results' && path === PHASE_ROUTES.voting) {
+  if (phase === 'results' && endsInRevealIntro(path)) {
     // Without the mark of a way within the app it fades in.
     router.replace({ pathname: REVEAL_INTRO, params: { ...invite(), online: 'true' } })
   } else if (phase === 'results' && path === REVEAL_INTRO) {
@@ -131,7 +137,7 @@ export function syncRouteToPhase(phase: PhaseName, path: string) {
   }
 }
 
-/** The player goes by his own choice. */
+/** The player goes by their own choice. */
 export function leaveOnlineRoom(phase: PhaseName, breaksRoom = false) {
   mixpanelService.logEvent('room_left', {
     phase,

@@ -31,7 +31,7 @@ test.each<[string, boolean, Partial<RoomSliceState>]>([
   ['a drawing without its round', false, { phase: phase('drawing'), drawingTurn }],
   ['a drawing', true, { phase: phase('drawing'), drawingTurn, round: round('abc') }],
   ['a vote', true, { phase: phase('voting'), round: round('abc') }],
-  ['a vote without the role that he has missed', false, { ...missed, phase: phase('voting') }],
+  ['a vote without the role that they have missed', false, { ...missed, phase: phase('voting') }],
 ])('a phone that has %s moves on: %s', (_what, isReady, room) => {
   expect(isPhaseScreenReady({ ...empty, ...room })).toBe(isReady)
 })
@@ -44,20 +44,23 @@ test('only the results that a guest has left count as the lobby', () => {
 })
 
 test.each<[string, RoomPhase['name'], Partial<RoomSliceState>, RoomPhase['name']]>([
-  ['has missed his role', 'voting', {}, 'roleReveal'],
+  ['has missed their role', 'voting', {}, 'roleReveal'],
   ['saw it in the last round', 'drawing', { roleSeenRound: 0 }, 'roleReveal'],
   ['saw it with the others', 'drawing', { roleSeenRound: 1 }, 'drawing'],
   [
-    'has said that he saw it',
+    'has said that they saw it',
     'drawing',
     { round: round('abc', { revealAcks: { a: true } }) },
     'drawing',
   ],
   ['sits the round out', 'discussion', { round: round('bc') }, 'discussion'],
   ['comes back for the results', 'results', {}, 'results'],
-])('a player who %s joins the %s by way of his curtain if he must', (_who, name, room, shown) => {
-  expect(shownPhase({ ...empty, ...missed, phase: phase(name), ...room })).toBe(shown)
-})
+])(
+  'a player who %s joins the %s by way of their curtain if they must',
+  (_who, name, room, shown) => {
+    expect(shownPhase({ ...empty, ...missed, phase: phase(name), ...room })).toBe(shown)
+  },
+)
 
 test('nobody is taken away from where the host sets up a round, or from outside the room', () => {
   const paths = ['/online/lobby', '/reveal-intro', '/online/categories', '/online/game-config']

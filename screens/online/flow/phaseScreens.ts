@@ -1,4 +1,4 @@
-import { isPlayingPhase, type PhaseName } from '@/core/onlineRoom'
+import { isPlayingPhase, PHASE_NAMES, type PhaseName } from '@/core/onlineRoom'
 import type { RoomSliceState } from '@/core/store'
 import { hasUnseenRole, isSittingOut } from '@/room-engine/rules/players'
 
@@ -14,17 +14,31 @@ export const PHASE_ROUTES = {
 
 export const REVEAL_INTRO = '/reveal-intro'
 
-/** Here the host sets up a round, whatever his room does meanwhile. */
+/** The phases after which the moment of truth comes before the results. */
+const ENDS_IN_REVEAL_INTRO: Readonly<Record<PhaseName, boolean>> = {
+  lobby: false,
+  roleReveal: false,
+  discussion: false,
+  drawing: false,
+  voting: true,
+  results: false,
+}
+
+/** Whether a player who is here when the results come sees the moment of truth first. */
+export const endsInRevealIntro = (path: string) =>
+  PHASE_NAMES.some((phase) => PHASE_ROUTES[phase] === path && ENDS_IN_REVEAL_INTRO[phase])
+
+/** Here the host sets up a round, whatever the room does meanwhile. */
 const UNSYNCED_PATHS = ['/online', '/online/categories', '/online/game-config']
 
-/** Whether a change of phase may take the player away from where he is. */
+/** Whether a change of phase may take the player away from where they are. */
 export function followsPhase(path: string): boolean {
   return path === REVEAL_INTRO || (path.startsWith('/online') && !UNSYNCED_PATHS.includes(path))
 }
 
 /**
  * The room's phase, except that a guest who is done with the results is back in the lobby, and that
- * whoever was away while the others looked at their roles looks at his before he joins them.
+ * whoever was away while the others looked at their roles looks at theirs before joining them.
  */
 export function shownPhase(room: RoomSliceState): PhaseName | null {
   const { phase, round, myUid, resultsDismissedRound, roleSeenRound } = room
@@ -51,7 +65,9 @@ export function isPhaseScreenReady(room: RoomSliceState): boolean {
       return drawingTurn !== null && round !== null
     case 'voting':
       return round !== null
-    default:
+    case 'lobby':
+    case 'results':
+    case null:
       return true
   }
 }

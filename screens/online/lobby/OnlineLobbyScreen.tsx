@@ -213,7 +213,7 @@ function useJoinNews(players: readonly RoomPlayer[]) {
     const before = new Set(known.current.map(({ uid }) => uid))
     known.current = players
     for (const { uid, name } of players) {
-      // Whoever comes himself finds the others there.
+      // Whoever comes in person finds the others there.
       if (before.size && !before.has(uid)) {
         announce(`${name}, ${t('online.joined_count', { count: players.length })}`)
       }

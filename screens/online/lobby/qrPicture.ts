@@ -4,7 +4,7 @@ import { create } from 'qrcode'
 const FINDER = 7
 const DOT_RADIUS = 0.46
 
-export interface QrPicture {
+interface QrPicture {
   /** In modules, as everything here. */
   readonly side: number
   /** All data as round dots, in SVG notation. */

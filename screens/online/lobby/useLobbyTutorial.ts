@@ -2,11 +2,11 @@ import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { TutorialStorage } from '@/core/deviceStorage'
 
-/** A guest has time to read; the host first sees that his friends arrive. */
+/** A guest has time to read; the host first sees that their friends arrive. */
 const GUEST_DELAY_MS = 250
 const HOST_DELAY_MS = 2000
 
-export type LobbyTutorialSource = 'online_lobby_first_time' | 'online_lobby_info'
+type LobbyTutorialSource = 'online_lobby_first_time' | 'online_lobby_info'
 
 /** The explanation of the game: on demand, and by itself for somebody who has never seen it. */
 export function useLobbyTutorial(isHost: boolean, playersCount: number) {

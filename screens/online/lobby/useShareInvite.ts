@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { shareLink } from '@/services/share'
 
-export type InviteShareSource = 'invite_card' | 'players_card'
+type InviteShareSource = 'invite_card' | 'players_card'
 
 /** Hands the invite to the system's share sheet. */
 export function useShareInvite(code: string, link: string) {

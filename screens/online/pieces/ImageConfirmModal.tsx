@@ -20,7 +20,7 @@ const SHORT_SCALE = 0.85
 const LONGEST_ON_ONE_LINE = 24
 
 /** Measures at phone size: the box in the card, and the picture in the box, which may overhang it. */
-export interface ImageLayout {
+interface ImageLayout {
   readonly frameWidth: number
   readonly frameHeight: number
   readonly imageWidth: number
@@ -47,7 +47,7 @@ const TABLET_LAYOUT: ImageLayout = {
   offsetY: -86,
 }
 
-export interface ImageConfirmModalProps {
+interface ImageConfirmModalProps {
   visible: boolean
   image: ImageSourcePropType
   imageLayout?: ImageLayout

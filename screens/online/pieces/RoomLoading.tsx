@@ -19,7 +19,7 @@ const APPEARS = FadeIn.delay(APPEARS_AFTER_MS).duration(200)
 interface RoomLoadingProps {
   background?: BackgroundKey
   label?: string
-  /** `requestLeave` of `useLeaveRoom`: nobody may be stuck while he waits. */
+  /** `requestLeave` of `useLeaveRoom`: nobody may be stuck while they wait. */
   onLeave: () => void
   /** `leaveModal` of `useLeaveRoom`. */
   children?: ReactNode

@@ -24,11 +24,11 @@ interface LobbyPlayerCardProps {
   onKick?: () => void
   /** Given where players are chosen. */
   selected?: boolean
-  /** Nobody chooses himself. */
+  /** Nobody chooses themselves. */
   onSelect?: (uid: string) => void
 }
 
-/** A player of the room with his character. Who has lost the connection is dimmed. */
+/** A player of the room with their character. Who has lost the connection is dimmed. */
 export function LobbyPlayerCard({
   player,
   isYou,

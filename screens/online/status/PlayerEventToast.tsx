@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { RoomPlayer } from '@/core/onlineRoom'
 import { colors, fonts } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { CharacterAvatar } from '@/ui-kit'
 import { ExitIcon, WifiIcon, WifiSlashIcon } from '@/ui-kit/icons'
 import { Text } from '@/ui-kit/Text'
@@ -11,7 +12,7 @@ import type { RosterEventKind } from './rosterEvents'
 import { Toast } from './Toast'
 
 interface EventLook {
-  readonly text: string
+  readonly text: TextKey
   readonly icon: ReactElement
   readonly highlight: string
 }
@@ -40,7 +41,7 @@ interface PlayerEventToastProps {
   onDismiss?: () => void
 }
 
-/** News about another player, with his face. */
+/** News about another player, with their face. */
 export function PlayerEventToast({ event, player, onDismiss }: PlayerEventToastProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()

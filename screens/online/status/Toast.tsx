@@ -27,7 +27,7 @@ const SWIPE_DISTANCE = 24
 const FLING_SPEED = 500
 const SWIPE_OUT = { duration: 150 }
 
-export interface ToastProps {
+interface ToastProps {
   message: string
   /** The message with its highlights. */
   children?: ReactNode

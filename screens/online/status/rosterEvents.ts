@@ -38,7 +38,7 @@ function newsOf(
 ): RosterEvent | undefined {
   if (!now || (now.left && !player.left)) {
     if (!now?.removed) return { kind: 'left', player }
-    // The host knows whom he has removed.
+    // The host knows whom they have removed.
     return isHost ? undefined : { kind: 'removed', player }
   }
   const isBack = !player.connected && now.connected && !now.left

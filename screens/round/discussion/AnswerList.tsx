@@ -30,7 +30,7 @@ export function AnswerList({ children }: { children: ReactNode }) {
   )
 }
 
-export interface AnswerRowProps {
+interface AnswerRowProps {
   /** Position in the list, from 0. */
   index: number
   player: GamePlayer
@@ -40,7 +40,7 @@ export interface AnswerRowProps {
   selected?: boolean
 }
 
-/** A player and his answer. */
+/** A player and their answer. */
 export const AnswerRow = memo(function AnswerRow({
   index,
   player,

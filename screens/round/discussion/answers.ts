@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import type { GamePlayer } from '@/core/players'
 import { useAppSelector } from '@/core/store'
 
-export interface AnswerEntry {
+interface AnswerEntry {
   readonly player: GamePlayer
   readonly answer: string
 }

@@ -58,7 +58,7 @@ export function useDiscussion(
   const latest = useRef({ showTimeUp, openVoting })
   latest.current = { showTimeUp, openVoting }
 
-  // Whoever comes back from the ballot after the end looks once more, and then votes when he likes.
+  // Whoever comes back from the ballot after the end looks once more, and then votes when they like.
   useFocusEffect(useCallback(() => setIsVoteOffered(latest.current.showTimeUp), []))
 
   useEffect(() => {

@@ -34,7 +34,7 @@ const FADE_IN = { duration: 500, reduceMotion: always }
 const CARD_LEAVES_AFTER_MS = 3300
 const CARD_LEAVES = { duration: 200, easing: Easing.bezier(0.5, 0, 0.5, 1), reduceMotion: always }
 
-/** Everybody holds his breath between the vote and the truth. */
+/** Everybody holds their breath between the vote and the truth. */
 export function RevealIntroScreen() {
   const { online } = useLocalSearchParams<{ online?: string }>()
   return online === 'true' ? <OnlineIntro /> : <LocalIntro />
@@ -51,7 +51,7 @@ function OnlineIntro() {
   const { code } = useLocalSearchParams<{ code?: string }>()
   const inRoom = useAppSelector((state) => state.room.players)
   const players = useMemo(() => toGamePlayers(inRoom), [inRoom])
-  // The code stays in the address: whoever loads the page again comes back to his room.
+  // The code stays in the address: whoever loads the page again comes back to their room.
   const openResults = () => router.replace({ pathname: '/online/results', params: { code } })
   return <RevealIntro players={players} onComplete={openResults} />
 }

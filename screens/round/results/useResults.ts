@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { computeGameOutcome } from '@/core/outcome'
 import { useAppSelector } from '@/core/store'
 
-/** The outcome of the local round in words and colours. */
+/** The outcome of the local round in words and colors. */
 export function useResults() {
   const { t } = useTranslation()
   const players = useAppSelector((state) => state.game.players)

@@ -1,12 +1,12 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, TextInput, View } from 'react-native'
+import { Pressable, type TextInput, View } from 'react-native'
+import { countGraphemes } from '@/core/graphemes'
 import { fonts, withAlpha } from '@/core/palette'
-import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton } from '@/ui-kit'
 import { Text } from '@/ui-kit/Text'
+import { TextField } from '@/ui-kit/TextField'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { countGraphemes } from './graphemes'
 import { MAX_ANSWER_GRAPHEMES, useAnswerText } from './useAnswerText'
 
 interface AnswerFormProps {
@@ -15,7 +15,7 @@ interface AnswerFormProps {
   shadowColor: string
 }
 
-/** Where a player answers the question that he has just read. */
+/** Where a player answers the question that they have just read. */
 export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -24,11 +24,6 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
   const { text, limitFlash, type } = useAnswerText()
   const count = countGraphemes(text)
   const answer = text.trim()
-  const caretColor = limitFlash ? colors.red400 : colors.black
-  // The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
-  const caretAlone = { outlineWidth: 0, caretColor }
-  // A browser would align every answer by its own script.
-  const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
 
   const submit = () => {
     if (answer) onSubmit(answer)
@@ -43,8 +38,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
         style={styles.rim}
       >
         <View style={styles.field}>
-          <TextInput
-            {...direction}
+          <TextField
             ref={input}
             value={text}
             onChangeText={type}
@@ -52,15 +46,10 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             placeholder={t('questions.answer_placeholder')}
             placeholderTextColor={withAlpha(colors.black, 0.6)}
             aria-label={t('questions.answer_placeholder')}
-            autoComplete="off"
-            autoCorrect={false}
-            spellCheck={false}
-            returnKeyType="done"
-            cursorColor={caretColor}
-            selectionColor={caretColor}
+            caretColor={limitFlash ? colors.red400 : colors.black}
             // The invitation to answer just fits.
             maxFontSizeMultiplier={text ? 1.3 : 1}
-            style={[styles.input, !text && styles.empty, caretAlone]}
+            style={[styles.input, !text && styles.empty]}
           />
           <Text style={[styles.counter, count >= MAX_ANSWER_GRAPHEMES && styles.full]}>
             {count}/{MAX_ANSWER_GRAPHEMES}

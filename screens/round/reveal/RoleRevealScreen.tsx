@@ -3,7 +3,6 @@ import { StatusBar } from 'expo-status-bar'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Pressable, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { getCharacterTheme } from '@/core/characters'
 import { MonetizationStorage } from '@/core/deviceStorage'
 import type { GamePlayer } from '@/core/players'
@@ -12,6 +11,7 @@ import { ChevronUpIcon, SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { Reachable } from '@/ui-kit/Reachable'
 import { Stage } from '@/ui-kit/Stage'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { HowToPlayModal } from '../../engagement'
 import { duringRound } from '../duringRound'
@@ -32,7 +32,7 @@ import { ACTION_BOTTOM, useRoomToAnswer } from './useRoomToAnswer'
 
 const dismissKeyboard = () => Keyboard.dismiss()
 
-/** One player's turn to look at what he was dealt, before the phone goes on. */
+/** One player's turn to look at what they were dealt, before the phone goes on. */
 export const RoleRevealScreen = duringRound(() => {
   const { playerIndex } = useLocalSearchParams<{ playerIndex?: string }>()
   const index = Number.parseInt(playerIndex || '0', 10)
@@ -94,10 +94,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
           )}
         </Secret>
 
-        <Animated.View
-          pointerEvents="box-none"
-          style={[styles.curtainLayer, isQuestions && room.aboveKeyboard]}
-        >
+        <TouchThrough style={[styles.curtainLayer, isQuestions && room.aboveKeyboard]}>
           <DraggableCurtain
             panGesture={curtain.panGesture}
             curtainAnimatedStyle={curtain.curtainAnimatedStyle}
@@ -124,10 +121,8 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
               style={hintStyle}
               onLiftWithoutFinger={withoutFinger.toggle}
             />
-            <Animated.View
-              // Properties, since browsers drop them from an animated style.
-              pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
-              aria-hidden={!isRoleRevealed}
+            <TouchThrough
+              isActive={isRoleRevealed}
               onLayout={room.onFormLayout}
               style={[styles.action, actionStyle]}
             >
@@ -147,9 +142,9 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
                   onPress={withoutFinger.toggle}
                 />
               </Reachable>
-            </Animated.View>
+            </TouchThrough>
           </DraggableCurtain>
-        </Animated.View>
+        </TouchThrough>
 
         {isQuestions && (
           <HowToPlayModal

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { truncateGraphemes } from '@/core/graphemes'
 import { useVibration } from '@/services/vibration'
-import { truncateGraphemes } from './graphemes'
 
 export const MAX_ANSWER_GRAPHEMES = 30
 const FLASH_MS = 300

@@ -27,6 +27,7 @@ import { FriendsAtFoot } from './FriendsAtFoot'
 import { ModeHeader } from './ModeHeader'
 import { useMysteryTwist } from './useMysteryTwist'
 import type { useSavedSettings } from './useSavedSettings'
+import { useWarmPacks } from './useWarmPacks'
 
 /** The last row can be scrolled clear of the main button. */
 const SPACE_BELOW_ROWS = { phone: 140, tablet: 196 }
@@ -64,6 +65,7 @@ export function ConfigurationPage({
   const [areaHeight, setAreaHeight] = useState(0)
   const [rowsHeight, setRowsHeight] = useState(0)
   useKeepAwake()
+  useWarmPacks(mode)
 
   const goBack = (event: GestureResponderEvent) =>
     once.run(() => {

@@ -16,8 +16,7 @@ const LEAVE = FadeOut.duration(160)
 
 /** Five friends behind the main button, where they have room enough not to touch a row. */
 export function FriendsAtFoot({ freeHeight }: { freeHeight: number }) {
-  const { isPhone, contentWidth, horizontalPadding } = useTheme()
-  const width = isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
+  const { columnWidth: width } = useTheme()
   const height = width / ASPECT_RATIO
   if (freeHeight < Math.max(LEAST_FREE_HEIGHT, height)) return null
   return (

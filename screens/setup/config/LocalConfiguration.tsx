@@ -1,10 +1,8 @@
 import { useNavigation } from 'expo-router'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { loadPacks } from '@/core/contentPicker'
 import { DrawingTutorialStorage } from '@/core/deviceStorage'
-import { getCurrentLanguage } from '@/core/languages'
-import { type GameMode, hasWordOptions } from '@/core/modes'
+import type { GameMode } from '@/core/modes'
 import { useAppSelector } from '@/core/store'
 import { toErrorMessage } from '@/core/utilities'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
@@ -26,7 +24,6 @@ export function LocalConfiguration() {
   const playerCount = useAppSelector((state) => state.game.players.length)
   const saved = useSavedSettings(playerCount)
   const [isDealing, setIsDealing] = useState(false)
-  useWarmPacks(mode)
 
   const play = async () => {
     saved.persist()
@@ -34,7 +31,7 @@ export function LocalConfiguration() {
     try {
       await startLocalGame()
       const openRound = await chooseOpening(mode)
-      // Whoever went back meanwhile stays where he is.
+      // Whoever went back meanwhile stays where they are.
       if (navigation.isFocused()) openRound()
     } catch (error) {
       mixpanelService.logEvent('game_start_failed', { error: toErrorMessage(error) })
@@ -60,12 +57,4 @@ export function LocalConfiguration() {
 async function chooseOpening(mode: GameMode) {
   const needsTutorial = mode === 'drawing' && !(await DrawingTutorialStorage.hasShown())
   return needsTutorial ? navigateToDrawingTutorial : navigateToRoleReveal
-}
-
-/** Fetches the words while the group still reads the settings. */
-function useWarmPacks(mode: GameMode) {
-  useEffect(() => {
-    // What is missing now is asked for again when the round is dealt.
-    loadPacks(hasWordOptions(mode) ? 'words' : 'questions', getCurrentLanguage()).catch(() => {})
-  }, [mode])
 }

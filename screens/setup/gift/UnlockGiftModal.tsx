@@ -4,6 +4,7 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { MysteryTwistVariant } from '@/core/experiments'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { useIsRTL } from '@/services/language/direction'
 import { PrimaryButton, TextLinkButton } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
@@ -101,8 +102,8 @@ export function UnlockGiftModal({ visible, onClose, onUnlocked }: UnlockGiftModa
 }
 
 interface GiftPageProps {
-  titleKey: string
-  textKey: string
+  titleKey: TextKey
+  textKey: TextKey
   picture: ImageSourcePropType
   /** The most that it takes, in both directions. */
   pictureSize: number

@@ -16,7 +16,7 @@ import { SELECT_TIMING, TABLET_EXTRA_HEIGHT, TILE_HEIGHTS } from './selectTiming
 interface ModeTileTheme {
   /** From the top to the foot. */
   readonly gradient: readonly [string, string]
-  /** Quiet ground for the texts: the colour and its strength at the fade's stops. */
+  /** Quiet ground for the texts: the color and its strength at the fade's stops. */
   readonly bottomFade?: { readonly color: string; readonly alphas: readonly number[] }
   readonly border: string
   readonly subtitle: string

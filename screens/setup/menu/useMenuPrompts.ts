@@ -4,7 +4,7 @@ import { runMainMenuPrompts } from '../../engagement/rating/prompts'
 
 const PROMPT_DELAY_MS = 250
 
-export type MenuPrompt = 'tutorial' | 'rateUs'
+type MenuPrompt = 'tutorial' | 'rateUs'
 
 /** What a newly opened menu offers by itself: the first time the rules, after the first game a rating. */
 export function useMenuPrompts(open: (prompt: MenuPrompt) => void) {

@@ -1,11 +1,11 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { resolveCombinedMenu } from '@/core/experiments'
 import { fonts, headingShadow } from '@/core/palette'
 import { createPlayers } from '@/core/players'
-import { isOnlineModeEnabled } from '@/core/remoteConfig'
+import { isOnlineModeEnabled, subscribeFlags } from '@/core/remoteConfig'
 import { setPlayers, useAppDispatch } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { navigateToCategorySelection } from '@/services/navigation'
@@ -53,7 +53,7 @@ function Players() {
   const once = useOnce()
   const { tab, joinCode, joinAt, endedReason, endedAt } = useLocalSearchParams<SetupRouteParams>()
   const source = joinCode ? 'invite_link' : 'app'
-  const isOnlineAvailable = isOnlineModeEnabled()
+  const isOnlineAvailable = useSyncExternalStore(subscribeFlags, isOnlineModeEnabled)
 
   const roster = usePlayerSlots()
   const { modes, mode, progress, switchTo } = usePlayersTabs({

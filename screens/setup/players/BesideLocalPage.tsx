@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useIsRTL } from '@/services/language/direction'
 import { useStageSize, useWings } from '@/ui-kit/stageSize'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 
 interface BesideLocalPageProps {
   localIndex: number
@@ -24,9 +25,6 @@ export function BesideLocalPage({ localIndex, progress, children }: BesideLocalP
     }
   }, [localIndex, width, direction, fades])
   return (
-    // A property, since browsers drop "box-none" from an animated style.
-    <Animated.View pointerEvents="box-none" style={[{ position: 'absolute', inset: 0 }, position]}>
-      {children}
-    </Animated.View>
+    <TouchThrough style={[{ position: 'absolute', inset: 0 }, position]}>{children}</TouchThrough>
   )
 }

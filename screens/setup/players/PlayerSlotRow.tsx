@@ -1,17 +1,14 @@
 import type { Ref } from 'react'
 import { useTranslation } from 'react-i18next'
-import { TextInput, View } from 'react-native'
+import { type TextInput, View } from 'react-native'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { fonts, withAlpha } from '@/core/palette'
-import { useIsRTL } from '@/services/language/direction'
 import { CloseIcon, IconButton } from '@/ui-kit'
 import { shadow } from '@/ui-kit/shadow'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
+import { TextField } from '@/ui-kit/TextField'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-
-// The caret shows where one types. Given apart from the style sheet, it beats the page's own ring.
-const NO_FOCUS_RING = { outlineWidth: 0 }
 
 /** On narrower screens the longest name needs smaller letters. */
 const NARROW_BELOW = 360
@@ -43,15 +40,12 @@ export function PlayerSlotRow({
   const { colors, isPhone } = useTheme()
   const styles = useStyles()
   const { width } = useStageSize()
-  // A browser would align every name by its own script.
-  const direction = { dir: useIsRTL() ? 'rtl' : 'ltr' }
   return (
     <View style={styles.row}>
       <View style={styles.badge}>
         <Text style={styles.number}>{number}</Text>
       </View>
-      <TextInput
-        {...direction}
+      <TextField
         ref={ref}
         value={value}
         placeholder={placeholder}
@@ -59,18 +53,14 @@ export function PlayerSlotRow({
         aria-label={t('player_setup.placeholder_numbered', { number })}
         maxLength={MAX_NAME_LENGTH}
         autoCapitalize="words"
-        autoComplete="off"
-        autoCorrect={false}
-        spellCheck={false}
         returnKeyType="next"
         blurOnSubmit={false}
-        selectionColor={colors.yellow600}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}
         onBlur={onBlur}
         // The longest name just fits.
         allowFontScaling={false}
-        style={[styles.name, width < NARROW_BELOW && styles.smallName, NO_FOCUS_RING]}
+        style={[styles.name, width < NARROW_BELOW && styles.smallName]}
       />
       {onRemove && (
         <IconButton

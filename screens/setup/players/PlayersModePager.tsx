@@ -46,7 +46,8 @@ export function PlayersModePager({
   const isTravelling = useSharedValue(false)
   const offset = mirrorForRTL(index, lastIndex, isRTL) * width
   const [first] = useState({ index, offset: { x: offset, y: 0 } })
-  const lastWidth = useRef(width)
+  const layout = `${modes.length} pages of ${width}`
+  const lastLayout = useRef(layout)
 
   useLayoutEffect(() => {
     progress.set(first.index)
@@ -55,8 +56,8 @@ export function PlayersModePager({
   }, [scroll, progress, first])
 
   useEffect(() => {
-    const isTurned = width !== lastWidth.current
-    lastWidth.current = width
+    const isTurned = layout !== lastLayout.current
+    lastLayout.current = layout
     if (index === settledIndex.get() && !isTurned) return undefined
     settledIndex.set(index)
     isTravelling.set(true)
@@ -65,7 +66,7 @@ export function PlayersModePager({
     // Browsers may stop halfway when one travel overtakes another.
     const finish = setTimeout(travel, LONGEST_TRAVEL_MS)
     return () => clearTimeout(finish)
-  }, [index, width, offset, settledIndex, isTravelling, scroll])
+  }, [index, layout, offset, settledIndex, isTravelling, scroll])
 
   const reportMode = (reported: number) => {
     const reportedMode = modes[reported]

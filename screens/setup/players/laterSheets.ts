@@ -1,16 +1,10 @@
-import { later, laterSheet } from '../../later'
+import { afterStart, later, laterSheet } from '../../later'
 
 // The first screen opens them, but doesn't wait for them.
-export const SettingsModal = laterSheet(() =>
-  import('../../afterStart').then((rest) => rest.SettingsModal),
-)
-export const UpdateAppModal = laterSheet(() =>
-  import('../../afterStart').then((rest) => rest.UpdateAppModal),
-)
+export const SettingsModal = laterSheet(afterStart('SettingsModal'))
+export const UpdateAppModal = laterSheet(afterStart('UpdateAppModal'))
 
-export const FriendsAtFoot = later(() =>
-  import('../../afterStart').then((rest) => rest.FriendsAtFoot),
-)
+export const FriendsAtFoot = later(afterStart('FriendsAtFoot'))
 
 /** The menu comes next. */
 export const fetchMenuPictures = () =>

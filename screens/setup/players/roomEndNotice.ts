@@ -1,6 +1,7 @@
 import type { RoomEndReason } from '@/core/onlineRoom'
+import type { TextKey } from '@/core/textKey'
 
-const TITLES: Partial<Record<RoomEndReason, string>> = {
+const TITLES: Partial<Record<RoomEndReason, TextKey>> = {
   kicked: 'online.removed_title',
   appOutdated: 'online.update_required_title',
 }
@@ -17,8 +18,8 @@ const isReason = (reason: string): reason is RoomEndReason => Object.hasOwn(REAS
 
 /** The texts that tell why an online room ended. A reason of another version has no message. */
 export function getRoomEndNotice(reason: string): {
-  readonly titleKey: string
-  readonly messageKey?: string
+  readonly titleKey: TextKey
+  readonly messageKey?: TextKey
 } {
   if (!isReason(reason)) return { titleKey: 'online.room_closed_title' }
   return {

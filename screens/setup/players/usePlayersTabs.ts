@@ -26,6 +26,12 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
     setLastJoinAt(joinAt)
     setSelected('online')
   }
+  // Tabs that come late take nobody away from the names that they are typing.
+  const [hadTabs, setHadTabs] = useState(isOnlineAvailable)
+  if (isOnlineAvailable !== hadTabs) {
+    setHadTabs(isOnlineAvailable)
+    setSelected(selected ?? 'local')
+  }
 
   const modes = getPlayersModes(order, isOnlineAvailable)
   const mode = selected && modes.includes(selected) ? selected : (modes[0] ?? 'local')

@@ -21,13 +21,13 @@ export const large = (scale: number, ...parts: Art[]) =>
 
 /** A torso from `top` to `bottom`, with half widths at shoulders and hips. Further parts are cut to its outline. */
 export function torso(
-  colour: string,
+  color: string,
   { top = 400, bottom = 650, shoulders = 84, hips = 104 } = {},
   ...patches: Art[]
 ) {
   const m = (top + bottom) / 2
   const d = `M${-shoulders} ${top + 50}C${-shoulders} ${top - 10} ${shoulders} ${top - 10} ${shoulders} ${top + 50}C${shoulders + 8} ${m} ${hips} ${m} ${hips} ${bottom - 52}C${hips} ${bottom + 16} ${-hips} ${bottom + 16} ${-hips} ${bottom - 52}C${-hips} ${m} ${-shoulders - 8} ${m} ${-shoulders} ${top + 50}z`
-  return body(20, flat(d, colour), clipped(d, ...patches))
+  return body(20, flat(d, color), clipped(d, ...patches))
 }
 
 /** An arm along the points of `way` in a sleeve, with a paw and, when given, a cuff. */
@@ -74,11 +74,11 @@ export function leg(
 export function boot(
   x: number,
   y: number,
-  colour: string,
+  color: string,
   toe = 1,
-  sole = mix(colour, '#ffffff', 0.75),
+  sole = mix(color, '#ffffff', 0.75),
 ) {
   const X = (v: number) => x + v * toe
   const d = `M${X(-36)} ${y - 22}C${X(-30)} ${y - 44} ${X(26)} ${y - 44} ${X(32)} ${y - 18}C${X(62)} ${y - 16} ${X(74)} ${y + 2} ${X(72)} ${y + 24}H${X(-36)}z`
-  return body(10, flat(d, colour), clipped(d, mark(`M${x - 100} ${y + 10}h200v40h-200z`, sole)))
+  return body(10, flat(d, color), clipped(d, mark(`M${x - 100} ${y + 10}h200v40h-200z`, sole)))
 }

@@ -77,7 +77,7 @@ export interface Face {
   readonly mouthY?: number
   readonly size?: number
   readonly blush?: string
-  /** Colour of lines on dark fur. */
+  /** Color of lines on dark fur. */
   readonly ink?: string
 }
 
@@ -100,24 +100,22 @@ function features({
   )
 }
 
-const nose = (y: number, w = 17, colour = INK) =>
+const nose = (y: number, w = 17, color = INK) =>
   mark(
     `M${-w} ${y - w * 0.5}Q0 ${y - w * 0.95} ${w} ${y - w * 0.5}Q${w * 0.9} ${y + w * 0.4} 0 ${y + w * 0.75}Q${-w * 0.9} ${y + w * 0.4} ${-w} ${y - w * 0.5}z`,
-    colour,
+    color,
   ) + mark(oval(-w * 0.3, y - w * 0.35, w * 0.32, w * 0.17), '#ffffff', 0.6)
 
-const roundEars = (x: number, y: number, r: number, colour: string, inner: string) =>
-  both(
-    (s) => solid(oval(s * x, y, r), colour, 12) + flat(oval(s * (x - 4), y + 6, r * 0.58), inner),
-  )
+const roundEars = (x: number, y: number, r: number, color: string, inner: string) =>
+  both((s) => solid(oval(s * x, y, r), color, 12) + flat(oval(s * (x - 4), y + 6, r * 0.58), inner))
 
-const pointedEars = (colour: string, inner: string, tip = 'none', lean = 0) =>
+const pointedEars = (color: string, inner: string, tip = 'none', lean = 0) =>
   both((s) => {
     const d = `M${s * 38} -96C${s * 58} -150 ${s * (96 + lean)} -196 ${s * (122 + lean)} -194C${s * (146 + lean)} -186 ${s * 152} -110 ${s * 138} -34z`
     return (
       body(
         12,
-        flat(d, colour),
+        flat(d, color),
         clipped(d, mark(`M${s * 40} -230h${s * 140}v62l${s * -60} 10z`, tip)),
       ) +
       flat(
@@ -127,9 +125,9 @@ const pointedEars = (colour: string, inner: string, tip = 'none', lean = 0) =>
     )
   })
 
-/** The skull with patches of other colours, rounded together. */
-const furred = (d: Outline, colour: string, ...patches: Art[]) =>
-  body(26, flat(d, colour), clipped(d, ...patches))
+/** The skull with patches of other colors, rounded together. */
+const furred = (d: Outline, color: string, ...patches: Art[]) =>
+  body(26, flat(d, color), clipped(d, ...patches))
 
 /** The fox in two parts, so that his face can turn on his head. */
 export const foxFur =
@@ -209,13 +207,13 @@ const animals = {
       nose(34, 21, '#8c3d1f')
     )
   },
-  cat(face: Face, colour = '#ffa53d', stripe = '#e86f1c') {
+  cat(face: Face, color = '#ffa53d', stripe = '#e86f1c') {
     const d = skull(150, 118, 1.06)
     return (
-      pointedEars(colour, '#ffc3c9') +
+      pointedEars(color, '#ffc3c9') +
       furred(
         d,
-        colour,
+        color,
         both((s) =>
           mark(
             `M${s * 170} 20L${s * 108} 32L${s * 170} 46zM${s * 170} 62L${s * 112} 64L${s * 170} 84z`,
@@ -229,16 +227,16 @@ const animals = {
       nose(38, 14, '#f0527c')
     )
   },
-  rabbit(face: Face, colour = '#fdf8ff') {
+  rabbit(face: Face, color = '#fdf8ff') {
     return (
       both((s) => {
         const ear = limb(`${s * 54} -80, ${s * 68} -150, ${s * 90} -208`, 66, 54)
         return (
-          solid(ear, colour, 13) +
+          solid(ear, color, 13) +
           flat(limb(`${s * 58} -96, ${s * 70} -150, ${s * 87} -196`, 32, 22), '#ffb3cd')
         )
       }) +
-      furred(skull(142, 116, 1.08), colour) +
+      furred(skull(142, 116, 1.08), color) +
       features({ eyeY: -4, mouthY: 56, ...face }) +
       nose(38, 14, '#f0527c')
     )
@@ -386,7 +384,7 @@ const animals = {
 
 export type Animal = keyof typeof animals
 
-/** `face` chooses eyes and mouth; a fur colour may follow for those that take one. */
+/** `face` chooses eyes and mouth; a fur color may follow for those that take one. */
 export function head(animal: Animal, face: Face = {}, fur?: string): Art {
   const draw: (face: Face, fur?: string) => Art = animals[animal]
   return draw(face, fur)

@@ -26,20 +26,20 @@ export function mix(from: string, to: string, share: number): string {
   return `#${channels.map((v) => v.toString(16).padStart(2, '0')).join('')}`
 }
 
-export const paint = (colour: string) => `url(#paint-${colour.slice(1)}-${LIGHT})`
+export const paint = (color: string) => `url(#paint-${color.slice(1)}-${LIGHT})`
 export const soft = (size: number) => `filter="url(#soft-${size}-${LIGHT})"`
 
-/** A solid: a path in one colour, rounded by light; `size` is how deep the rounding reaches. */
-export const solid = (d: Outline, colour: string, size = 14): Art =>
-  `<path d="${d}" fill="${paint(colour)}" ${soft(size)}/>`
+/** A solid: a path in one color, rounded by light; `size` is how deep the rounding reaches. */
+export const solid = (d: Outline, color: string, size = 14): Art =>
+  `<path d="${d}" fill="${paint(color)}" ${soft(size)}/>`
 /** A flat mark on a solid. */
-export const mark = (d: Outline, colour: string, opacity = 1): Art =>
-  `<path d="${d}" fill="${colour}" opacity="${opacity}"/>`
-export const line = (d: Outline, colour: string, width: number): Art =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
+export const mark = (d: Outline, color: string, opacity = 1): Art =>
+  `<path d="${d}" fill="${color}" opacity="${opacity}"/>`
+export const line = (d: Outline, color: string, width: number): Art =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 /** Several marks rounded together, as one solid. */
 export const body = (size: number, ...parts: Art[]): Art => `<g ${soft(size)}>${parts.join('')}</g>`
-export const flat = (d: Outline, colour: string): Art => `<path d="${d}" fill="${paint(colour)}"/>`
+export const flat = (d: Outline, color: string): Art => `<path d="${d}" fill="${paint(color)}"/>`
 
 export const oval = (x: number, y: number, rx: number, ry = rx): Outline =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0z`
@@ -54,9 +54,9 @@ export function star(x: number, y: number, r: number, tips = 5, inner = 0.5, tur
   return `M${corners.join('L')}z`
 }
 
-/** The colour number `i` of a list that begins again at its end. */
-export const inTurn = (colours: readonly string[], i: number) =>
-  colours[i % colours.length] ?? '#ffffff'
+/** The color number `i` of a list that begins again at its end. */
+export const inTurn = (colors: readonly string[], i: number) =>
+  colors[i % colors.length] ?? '#ffffff'
 
 const numbers = (text: string) => text.trim().split(' ').map(Number)
 const listed = (text: string) => text.split(',').map(numbers)
@@ -156,27 +156,27 @@ export const glow = (
   y: number,
   rx: number,
   ry: number,
-  colour: string,
+  color: string,
   opacity = 0.5,
 ): Art =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#glow-${colour.slice(1)})" opacity="${opacity}"/>`
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#glow-${color.slice(1)})" opacity="${opacity}"/>`
 
-const glowPaint = (colour: string): Art =>
-  `<radialGradient id="glow-${colour}"><stop stop-color="#${colour}"/><stop offset=".55" stop-color="#${colour}" stop-opacity=".45"/><stop offset="1" stop-color="#${colour}" stop-opacity="0"/></radialGradient>`
+const glowPaint = (color: string): Art =>
+  `<radialGradient id="glow-${color}"><stop stop-color="#${color}"/><stop offset=".55" stop-color="#${color}" stop-opacity=".45"/><stop offset="1" stop-color="#${color}" stop-opacity="0"/></radialGradient>`
 
-/** What `paint`, `soft` and `glow` refer to, by kind, colour or depth, and the direction of the light. */
+/** What `paint`, `soft` and `glow` refer to, by kind, color or depth, and the direction of the light. */
 function definition(reference: string): Art {
   const [kind, what = '', angle = ''] = reference.split('-')
   if (kind === 'glow') return glowPaint(what)
   const radians = (Number(angle) * Math.PI) / 180
   const [x, y] = [Math.cos(radians), Math.sin(radians)]
   if (kind === 'paint') {
-    const colour = `#${what}`
-    return `<linearGradient id="${reference}" x1="${0.5 + x / 2}" y1="${0.5 + y / 2}" x2="${0.5 - x / 2}" y2="${0.5 - y / 2}"><stop stop-color="${mix(colour, '#ffffff', 0.16)}"/><stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${mix(colour, SHADE, 0.14)}"/></linearGradient>`
+    const color = `#${what}`
+    return `<linearGradient id="${reference}" x1="${0.5 + x / 2}" y1="${0.5 + y / 2}" x2="${0.5 - x / 2}" y2="${0.5 - y / 2}"><stop stop-color="${mix(color, '#ffffff', 0.16)}"/><stop offset=".5" stop-color="${color}"/><stop offset="1" stop-color="${mix(color, SHADE, 0.14)}"/></linearGradient>`
   }
   const s = Number(what)
-  const edge = (name: string, blur: number, shift: number, colour: string, opacity: number) =>
-    `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${(x * shift).toFixed(2)}" dy="${(y * shift).toFixed(2)}" result="m"/><feFlood flood-color="${colour}" flood-opacity="${opacity}"/><feComposite in2="m" operator="out"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`
+  const edge = (name: string, blur: number, shift: number, color: string, opacity: number) =>
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${(x * shift).toFixed(2)}" dy="${(y * shift).toFixed(2)}" result="m"/><feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="m" operator="out"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`
   return [
     `<filter id="${reference}" x="-6%" y="-6%" width="112%" height="112%" color-interpolation-filters="sRGB">`,
     edge('shade', s, s * 1.1, SHADE, 0.5),

@@ -21,16 +21,16 @@ import {
   star,
 } from './kit'
 
-export const spark = (x: number, y: number, r: number, colour = '#fff3b0') =>
-  solid(star(x, y, r, 4, 0.36), colour, r / 6)
+export const spark = (x: number, y: number, r: number, color = '#fff3b0') =>
+  solid(star(x, y, r, 4, 0.36), color, r / 6)
 
-export const note = (x: number, y: number, size: number, colour: string, turn = 0) =>
+export const note = (x: number, y: number, size: number, color: string, turn = 0) =>
   place(
     body(
       5,
-      flat(limb('14 26, 14 -40', 9, 9), colour),
-      flat('M10 -44C30 -40 46 -24 40 0C34 -14 24 -20 10 -22z', colour),
-      flat(oval(-2, 28, 21, 16), colour),
+      flat(limb('14 26, 14 -40', 9, 9), color),
+      flat('M10 -44C30 -40 46 -24 40 0C34 -14 24 -20 10 -22z', color),
+      flat(oval(-2, 28, 21, 16), color),
     ),
     x,
     y,
@@ -38,16 +38,16 @@ export const note = (x: number, y: number, size: number, colour: string, turn = 
     turn,
   )
 
-const PAPER_COLOURS = ['#ffd23f', '#ff5c93', '#37d3ff', '#7bea5a', '#ffffff']
+const PAPER_COLORS = ['#ffd23f', '#ff5c93', '#37d3ff', '#7bea5a', '#ffffff']
 
 /** Bits of paper around a middle, always in the same places. */
 export const confetti = (x: number, y: number, w: number, h: number, count = 18) =>
   Array.from({ length: count }, (_, i) => {
     const a = i * 2.4
     const r = Math.sqrt((i + 0.5) / count)
-    const colour = inTurn(PAPER_COLOURS, i)
+    const color = inTurn(PAPER_COLORS, i)
     return place(
-      solid(i % 3 ? box(-11, -6, 22, 12, 4) : oval(0, 0, 9), colour, 3),
+      solid(i % 3 ? box(-11, -6, 22, 12, 4) : oval(0, 0, 9), color, 3),
       Math.round(x + Math.cos(a) * r * w),
       Math.round(y + Math.sin(a) * r * h),
       1,
@@ -249,12 +249,12 @@ export const spring = (top: number, bottom: number, r: number, turns = 5) => {
   )
 }
 
-const bow = (colour: string) =>
+const bow = (color: string) =>
   both(
     (s) =>
       solid(
         `M0 0C${s * 20} -90 ${s * 150} -130 ${s * 170} -60C${s * 180} 0 ${s * 70} 20 0 0z`,
-        colour,
+        color,
         13,
       ) +
       mark(
@@ -262,7 +262,7 @@ const bow = (colour: string) =>
         '#b3470a',
         0.28,
       ),
-  ) + solid(oval(0, -6, 34, 30), colour, 9)
+  ) + solid(oval(0, -6, 34, 30), color, 9)
 
 /** A gift box around x = 0 with its foot at y = 300. */
 export const giftBox =
@@ -276,8 +276,8 @@ export const giftLid =
   solid(box(-40, -76, 80, 104, 6), '#ffd04f', 9) +
   place(bow('#ffc233'), 0, -76)
 
-export const partyHat = (colour: string, dots: string) =>
-  solid('M-62 0L0 -150L62 0Q0 28 -62 0z', colour, 10) +
+export const partyHat = (color: string, dots: string) =>
+  solid('M-62 0L0 -150L62 0Q0 28 -62 0z', color, 10) +
   mark(oval(-18, -26, 11), dots) +
   mark(oval(22, -44, 10), dots) +
   mark(oval(-2, -86, 8), dots) +
@@ -288,13 +288,13 @@ export const speech = (
   y: number,
   w: number,
   h: number,
-  colour = '#ffffff',
+  color = '#ffffff',
   tail = -1,
 ) => {
   const foot = x + tail * w * 0.2
   return solid(
     `M${x - w / 2} ${y}C${x - w / 2} ${y - h * 0.66} ${x + w / 2} ${y - h * 0.66} ${x + w / 2} ${y}C${x + w / 2} ${y + h * 0.4} ${x + w * 0.2} ${y + h * 0.5} ${foot + w * 0.08} ${y + h * 0.49}C${foot} ${y + h * 0.62} ${foot + tail * w * 0.08} ${y + h * 0.72} ${foot + tail * w * 0.16} ${y + h * 0.74}C${foot + tail * w * 0.06} ${y + h * 0.6} ${foot - w * 0.06} ${y + h * 0.52} ${foot - w * 0.08} ${y + h * 0.46}C${x - w * 0.4} ${y + h * 0.4} ${x - w / 2} ${y + h * 0.24} ${x - w / 2} ${y}z`,
-    colour,
+    color,
     Math.min(w, h) * 0.07,
   )
 }
@@ -351,13 +351,13 @@ export const pointer =
 export const shadow = (x: number, y: number, rx: number) =>
   glow(x, y, rx, rx * 0.12, '#1a0838', 0.5)
 
-export const question = (x: number, y: number, size: number, colour: string, turn = 0) =>
+export const question = (x: number, y: number, size: number, color: string, turn = 0) =>
   place(
     solid(
       'M-46 -52C-44 -110 50 -112 52 -50C54 -8 20 -8 18 22H-16C-18 -22 16 -20 16 -50C16 -70 -10 -70 -12 -48z',
-      colour,
+      color,
       9,
-    ) + solid(oval(1, 56, 21), colour, 7),
+    ) + solid(oval(1, 56, 21), color, 7),
     x,
     y,
     size,

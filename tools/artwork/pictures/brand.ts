@@ -19,12 +19,12 @@ import {
 import { coat, imposterHead, question, speech } from '../draw/things'
 
 /** A sibling app's icon: its tile fills 73 % of the square and sits a little high. */
-const appIcon = (colour: string, ...parts: Art[]) =>
+const appIcon = (color: string, ...parts: Art[]) =>
   picture(
     1000,
     1000,
     glow(500, 560, 430, 400, '#1a0838', 0.5),
-    solid(box(135, 105, 730, 730, 170), colour, 40),
+    solid(box(135, 105, 730, 730, 170), color, 40),
     clipped(box(135, 105, 730, 730, 170), ...parts),
   )
 const flame = solid(
@@ -89,7 +89,7 @@ export const brand = {
     glow(430, 360, 720, 680, '#ff6ad5', 0.75),
     imposter(512, 590, 1.86),
   ),
-  /** Only the figure; Android puts the colour behind it and cuts the edge. */
+  /** Only the figure; Android puts the color behind it and cuts the edge. */
   'adaptive-icon': picture(1024, 1024, imposter(512, 570, 1.3)),
   /** Android shows no more of it than a circle of 73 % of its width. */
   'splash-icon-android': picture(

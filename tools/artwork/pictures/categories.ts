@@ -35,8 +35,8 @@ const around = (x: number, y: number, r: number, a: number): Point => [
   +(y - Math.cos(a) * r).toFixed(1),
 ]
 
-const firework = (x: number, y: number, r: number, colours: readonly string[]) =>
-  glow(x, y, r * 1.15, r * 1.15, inTurn(colours, 0), 0.45) +
+const firework = (x: number, y: number, r: number, colors: readonly string[]) =>
+  glow(x, y, r * 1.15, r * 1.15, inTurn(colors, 0), 0.45) +
   fan(
     12,
     (a, i) =>
@@ -46,7 +46,7 @@ const firework = (x: number, y: number, r: number, colours: readonly string[]) =
           r * 0.05,
           r * 0.12,
         ),
-        inTurn(colours, i),
+        inTurn(colors, i),
         4,
       ) + (i % 2 ? solid(oval(...around(x, y, r * 0.95, a), r * 0.06), '#ffd23f', 3) : ''),
   ) +
@@ -101,10 +101,10 @@ const cloud = (x: number, y: number) =>
   )
 const rainbow = body(
   16,
-  ...['#ff4d5e', '#ff9a2e', '#ffd83f', '#4fce62', '#3f8dff', '#9b5cf0'].map((colour, i) =>
+  ...['#ff4d5e', '#ff9a2e', '#ffd83f', '#4fce62', '#3f8dff', '#9b5cf0'].map((color, i) =>
     line(
       `M${94 + i * 34} 490V340A${256 - i * 34} ${256 - i * 34} 0 0 1 ${606 - i * 34} 340V490`,
-      colour,
+      color,
       36,
     ),
   ),

@@ -1,4 +1,4 @@
-// The fifteen players' characters, three to a colour. 650 x 800 units each.
+// The fifteen players' characters, three to a color. 650 x 800 units each.
 
 import { arm, boot, large, leg, torso } from '../draw/figures'
 import { head } from '../draw/heads'
@@ -56,12 +56,12 @@ export const record = (x: number, y: number, r: number, label: string) =>
   solid(oval(x, y, r * 0.36), label, 5) +
   mark(oval(x, y, r * 0.06), '#2d2540')
 
-export const headphones = (colour: string, pad = '#3b2b5c') =>
-  solid('M-164 10C-176 -196 176 -196 164 10L138 6C140 -156 -140 -156 -138 6z', colour, 8) +
+export const headphones = (color: string, pad = '#3b2b5c') =>
+  solid('M-164 10C-176 -196 176 -196 164 10L138 6C140 -156 -140 -156 -138 6z', color, 8) +
   both(
     (s) =>
       solid(box(s * 152 - 27, -38, 54, 104, 26), pad, 10) +
-      solid(box(s * 164 - 17, -26, 34, 80, 17), colour, 7),
+      solid(box(s * 164 - 17, -26, 34, 80, 17), color, 7),
   )
 
 const meditation = character(

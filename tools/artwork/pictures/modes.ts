@@ -2,8 +2,8 @@
 import { box, each, mark, melting, picture, place, solid } from '../draw/kit'
 import { bust, doodle, question, speech } from '../draw/things'
 
-const words = (x: number, y: number, colour: string) =>
-  each('0 150, 34 104', (dy, w) => mark(box(x - w / 2, y + dy - 10, w, 20, 10), colour))
+const words = (x: number, y: number, color: string) =>
+  each('0 150, 34 104', (dy, w) => mark(box(x - w / 2, y + dy - 10, w, 20, 10), color))
 export const pencil = (x: number, y: number, size: number, turn: number) =>
   place(
     solid(box(-24, -150, 48, 210, 8), '#ffc22e', 9) +

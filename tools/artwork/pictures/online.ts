@@ -19,8 +19,8 @@ import {
 import { codeSquares, friend, phone, pointer, shadow } from '../draw/things'
 
 const host = solid('M-70 0L-88 -74L-40 -40L0 -100L40 -40L88 -74L70 0z', '#ffc933', 8)
-const badge = (x: number, y: number, r: number, colour: string, sign: Outline) =>
-  solid(oval(x, y, r), colour, r / 5) + line(sign, '#ffffff', r * 0.26)
+const badge = (x: number, y: number, r: number, color: string, sign: Outline) =>
+  solid(oval(x, y, r), color, r / 5) + line(sign, '#ffffff', r * 0.26)
 
 /** The corners that a camera shows around a code, `r` from its middle. */
 const finder = (r: number) =>

@@ -1,9 +1,9 @@
-// The shapes behind the characters, 15:14, one for each colour.
+// The shapes behind the characters, 15:14, one for each color.
 import { mark, mix, picture, soft } from '../draw/kit'
 
 export type ThemeName = 'orange' | 'red' | 'blue' | 'purple' | 'green'
 
-/** What lies behind a character: its colour theme's gradient, from the light middle to the edge (the same colours as in the game's palette). */
+/** What lies behind a character: its color theme's gradient, from the light middle to the edge (the same colors as in the game's palette). */
 export const themes: Readonly<Record<ThemeName, readonly [light: string, edge: string]>> = {
   orange: ['#ffd210', '#ee5a00'],
   red: ['#ffcfa0', '#f13044'],

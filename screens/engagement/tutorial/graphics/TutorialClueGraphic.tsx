@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Image, type ImageSourcePropType, View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import type { TextKey } from '@/core/textKey'
 import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { createStyles } from '@/ui-kit/theme'
@@ -9,7 +10,7 @@ import { CardStage, TutorialStage } from './Stage'
 
 const CARD_RADIUS = 19.72
 const OUTLINE_WIDTH = 1.315
-/** From here on the picture has melted into the card's colour. */
+/** From here on the picture has melted into the card's color. */
 const GRADIENT_END = 0.7827
 
 /** Two ways to give a clue to the same word. */
@@ -46,7 +47,7 @@ interface ModeCardProps {
   /** Where the picture begins to melt, as a fraction of the card's height. */
   gradientStart: number
   char: ImageSourcePropType
-  labelKey: string
+  labelKey: TextKey
 }
 
 function ModeCard({ left, color, borderColor, gradientStart, char, labelKey }: ModeCardProps) {

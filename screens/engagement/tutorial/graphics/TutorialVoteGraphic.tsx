@@ -40,7 +40,7 @@ interface Moving {
   progress: SharedValue<number>
 }
 
-/** Three suspects, a vote, and the imposter without his mask. */
+/** Three suspects, a vote, and the imposter without their mask. */
 export function TutorialVoteGraphic({ active = true }: { active?: boolean }) {
   const { t } = useTranslation()
   const styles = useStyles()

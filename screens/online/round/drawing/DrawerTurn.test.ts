@@ -72,7 +72,7 @@ test('after a failure one can draw on and try again', async () => {
   expect(room.submitTurn).toHaveBeenLastCalledWith([path('M3 3')])
 })
 
-test('who loads the page again in his turn goes on from his lines', () => {
+test('who loads the page again in their turn goes on from their lines', () => {
   const { turn, room } = startTurn([path('M1 1'), path('M2 2')])
   turn.add(path('M3 3'))
   expect(turn.getState()).toMatchObject({ restored: 2, paths: { length: 3 } })

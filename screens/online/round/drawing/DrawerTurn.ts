@@ -3,7 +3,7 @@ import type { roomService } from '@/room-engine'
 
 export type SubmitTrigger = 'done' | 'time_up'
 
-export interface DrawerState {
+interface DrawerState {
   readonly paths: readonly DrawingPath[]
   /** So many of them were drawn before the page was loaded again: this canvas doesn't hold them. */
   readonly restored: number
@@ -22,7 +22,7 @@ type Room = Pick<
   'drawnInTurn' | 'commitLiveStroke' | 'undoLiveStroke' | 'clearLiveStrokes' | 'submitTurn'
 >
 
-/** One turn of this device's player: the lines that he has drawn, and how they are handed in. */
+/** One turn of this device's player: the lines that they have drawn, and how they are handed in. */
 export class DrawerTurn {
   private state: DrawerState
   private readonly listeners = new Set<() => void>()

@@ -15,6 +15,7 @@ import { PauseOverlay } from '@/screens/round/shared/drawing/PauseOverlay'
 import { StartToast, useStartToast } from '@/screens/round/shared/drawing/StartToast'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
+import { NewButtons } from '@/ui-kit/NewButtons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useIsTimeUp } from '../../actions/useSyncedCountdown'
@@ -27,7 +28,7 @@ import { useHostControls } from './useHostControls'
 import { useLowLayout } from './useLowLayout'
 import { useWatchedDrawing } from './useWatchedDrawing'
 
-/** The paper in one player's turn: he has the tools, everybody else watches. */
+/** The paper in one player's turn: they have the tools, everybody else watches. */
 export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()
@@ -113,7 +114,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               )}
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
-            {/* On a short phone the paper is too narrow for the colours. */}
+            {/* On a short phone the paper is too narrow for the colors. */}
             <View style={[{ width: isPhone ? area.width : paper.width }, low?.tools]}>
               <TurnTools
                 isMyTurn={isMyTurn}
@@ -136,15 +137,17 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
       </View>
       <View style={[styles.actions, isShort && styles.lowActions, low?.actions]}>
         {isMyTurn && (
-          <PrimaryButton
-            title={t('online.done_drawing')}
-            variant="whiteOutline"
-            size="small"
-            width={isPhone ? 251 : 308}
-            loading={submission === 'pending'}
-            disabled={submission !== 'open' || offline || isPaused}
-            onPress={() => submit('done')}
-          />
+          <NewButtons key={turn.index}>
+            <PrimaryButton
+              title={t('online.done_drawing')}
+              variant="whiteOutline"
+              size="small"
+              width={isPhone ? 251 : 308}
+              loading={submission === 'pending'}
+              disabled={submission !== 'open' || offline || isPaused}
+              onPress={() => submit('done')}
+            />
+          </NewButtons>
         )}
         {!isMyTurn && isHost && (
           <TimerActions

@@ -20,7 +20,7 @@ interface TurnToolsProps {
   onClear: () => void
 }
 
-/** The drawer's colours; a watcher sees in their place that he only watches. */
+/** The drawer's colors; a watcher sees in their place that they only watch. */
 export function TurnTools({
   isMyTurn,
   isPaused,

@@ -9,7 +9,7 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const DIMMED_OPACITY = 0.35
 
-/** Stands where the drawer has his tools. */
+/** Stands where the drawer has their tools. */
 export const WatchingBar = memo(function WatchingBar({ dimmed }: { dimmed: boolean }) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()

@@ -10,7 +10,7 @@ const GROWTH = { duration: 160, easing: Easing.linear }
 const NO_PATHS: readonly DrawingPath[] = []
 
 /**
- * What somebody else draws, while he draws it. The growing line moves by animated values alone; only
+ * What somebody else draws, while they draw it. The growing line moves by animated values alone; only
  * finished lines are rendered.
  */
 export function useWatchedDrawing(

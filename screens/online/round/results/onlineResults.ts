@@ -2,6 +2,7 @@ import { GameResult, type MysteryTwistType } from '@/core/modes'
 import { computeGameOutcome, type GameOutcome } from '@/core/outcome'
 import type { GamePlayer } from '@/core/players'
 import type { RoomSliceState } from '@/core/store'
+import type { TextKey } from '@/core/textKey'
 import { sortedPlayers } from '@/room-engine/rules/players'
 import { toGamePlayer } from '@/room-engine/rules/roles'
 
@@ -9,8 +10,8 @@ export interface OnlineResults {
   /** False until the host has written the results. */
   readonly ready: boolean
   readonly gameResult: GameResult
-  readonly titleKey: string
-  readonly subtitleKey: string
+  readonly titleKey: TextKey | ''
+  readonly subtitleKey: TextKey | ''
   /** Without those who have left. */
   readonly players: readonly GamePlayer[]
   /** Those who have left included. */

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { OnlineStorage } from '@/core/deviceStorage'
 import { GameResult } from '@/core/modes'
 import { type RoomSliceState, store } from '@/core/store'
+import { isSittingOut } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import type { OnlineResults } from './onlineResults'
 
@@ -23,7 +24,7 @@ export function useFinishedRound(results: ViewedResults) {
   }, [ready, roundNumber])
 }
 
-const viewedProperties = (results: ViewedResults, { isHost, myUid, myRole }: RoomSliceState) => ({
+const viewedProperties = (results: ViewedResults, { isHost, myUid, round }: RoomSliceState) => ({
   imposters_won: results.gameResult === GameResult.ImpostersWin,
   round_number: results.roundNumber,
   is_host: isHost,
@@ -32,6 +33,9 @@ const viewedProperties = (results: ViewedResults, { isHost, myUid, myRole }: Roo
   imposters_count: results.imposterPlayers.length,
   mystery_twist_type: results.mysteryTwistType ?? null,
   no_one_voted_out: results.votedOutUids.length === 0,
-  is_imposter: myRole?.isImposter ?? null,
+  // After a reload the results may be there before this player's own role.
+  is_imposter: isSittingOut(round, myUid)
+    ? null
+    : results.imposterPlayers.some(({ id }) => id === myUid),
   voted_out: myUid !== null && results.votedOutUids.includes(myUid),
 })

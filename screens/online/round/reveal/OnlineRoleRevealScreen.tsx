@@ -6,7 +6,7 @@ import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { RoomLoading } from '../../pieces/RoomLoading'
 import { RoleCurtain } from './RoleCurtain'
 
-/** Everybody looks at his own role on his own phone. */
+/** Everybody looks at their own role on their own phone. */
 export function OnlineRoleRevealScreen() {
   const { t } = useTranslation()
   const { requestLeave, leaveModal } = useLeaveRoom('roleReveal')

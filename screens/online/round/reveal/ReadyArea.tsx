@@ -20,7 +20,7 @@ interface ReadyAreaProps {
   onReady: () => void
 }
 
-/** Once a player has looked he says so, and then sees for whom the round still waits. */
+/** Once a player has looked they say so, and then see for whom the round still waits. */
 export function ReadyArea({ isOverdue, shadowColor, onReady }: ReadyAreaProps) {
   const { t } = useTranslation()
   const styles = useStyles()

@@ -1,7 +1,6 @@
 import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { getCharacterTheme } from '@/core/characters'
 import { REVEAL_ACK_FALLBACK_MS, type RoomPlayer } from '@/core/onlineRoom'
 import { colors, withAlpha } from '@/core/palette'
@@ -18,6 +17,7 @@ import { SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { Reachable } from '@/ui-kit/Reachable'
 import { Stage } from '@/ui-kit/Stage'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles } from '@/ui-kit/theme'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
 import { CountdownRing } from '../../pieces/CountdownRing'
@@ -32,7 +32,7 @@ interface RoleCurtainProps {
   onLeave: () => void
 }
 
-/** The player's character on a curtain, and his role under it. */
+/** The player's character on a curtain, and their role under it. */
 export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const styles = useStyles()
   const dispatch = useAppDispatch()
@@ -44,6 +44,8 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const deadline = revealDeadline(phase)
   const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
     curtain.autoReveal()
+    // Whoever holds the curtain up until the round goes on goes with it.
+    dispatch(roleSeen())
     reportRoleSeen('timeout')
   })
   useEffect(() => {
@@ -78,12 +80,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
             style={hintStyle}
             onLiftWithoutFinger={withoutFinger.toggle}
           />
-          <Animated.View
-            // Properties, since browsers drop them from an animated style.
-            pointerEvents={isRoleRevealed ? 'box-none' : 'none'}
-            aria-hidden={!isRoleRevealed}
-            style={[styles.ready, actionStyle]}
-          >
+          <TouchThrough isActive={isRoleRevealed} style={[styles.ready, actionStyle]}>
             <Reachable when={isRoleRevealed} style={styles.readyColumn}>
               <ReadyArea
                 isOverdue={isOverdue}
@@ -96,7 +93,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
                 onPress={withoutFinger.toggle}
               />
             </Reachable>
-          </Animated.View>
+          </TouchThrough>
         </DraggableCurtain>
         {isRoleRevealed && <SuspectsAhead />}
         <TimerHeader>

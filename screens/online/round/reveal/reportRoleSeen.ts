@@ -2,7 +2,7 @@ import { store } from '@/core/store'
 import { nowServer } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 
-/** Reports that this player knows his role: he said so, or it was shown to him at last. */
+/** Reports that this player knows their role: they said so, or it was shown to them at last. */
 export function reportRoleSeen(ack: 'ready' | 'timeout') {
   const { myRole, meta, phase } = store.getState().room
   if (!myRole) return

@@ -13,7 +13,7 @@ const phase = (changedAt: number): RoomPhase => ({
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('whoever has not looked after 57 seconds is shown his role', () => {
+test('whoever has not looked after 57 seconds is shown their role', () => {
   const reveal = jest.fn()
   const deadline = revealDeadline(phase(Date.now()))
   const { result } = renderHook(() => useOverdueReveal(deadline, reveal))
@@ -24,7 +24,7 @@ test('whoever has not looked after 57 seconds is shown his role', () => {
   expect(result.current).toBe(true)
 })
 
-test('whoever looks at another app then is shown nothing that he would miss', () => {
+test('whoever looks at another app then is shown nothing that they would miss', () => {
   const reveal = jest.fn()
   const elsewhere = jest.spyOn(appState, 'isInBackground').mockReturnValue(true)
   const { result } = renderHook(() => useOverdueReveal(revealDeadline(phase(Date.now())), reveal))

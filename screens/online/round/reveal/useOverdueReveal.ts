@@ -3,7 +3,7 @@ import { REVEAL_ACK_FALLBACK_MS, type RoomPhase } from '@/core/onlineRoom'
 import { isInBackground } from '@/platform/appState'
 import { nowServer } from '@/room-engine'
 
-/** So long before the round goes on without him, a player sees his role at the latest. */
+/** So long before the round goes on without them, a player sees their role at the latest. */
 const LEAD_MS = 3000
 
 /** When the round goes on although somebody hasn't looked; unknown until the phase's start is. */
@@ -21,7 +21,7 @@ export function useOverdueReveal(deadline: number | undefined, reveal: () => voi
   useEffect(() => {
     if (deadline === undefined) return
     const revealNow = () => {
-      // Whoever looks elsewhere lifts his curtain himself when he comes back.
+      // Whoever looks elsewhere lifts the curtain themselves when they come back.
       if (isInBackground()) return
       setIsOverdue(true)
       latestReveal.current()

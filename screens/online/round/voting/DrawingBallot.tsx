@@ -28,7 +28,7 @@ interface DrawingBallotProps extends BallotProps {
   strokes: StrokesByTurn
 }
 
-/** The drawing that gave the imposter away. Whoever is chosen lifts his lines out of it. */
+/** The drawing that gave the imposter away. Whoever is chosen lifts their lines out of it. */
 export function DrawingBallot({
   title,
   roster,

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { BOTTOM_SCRIM_GRADIENT } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -9,6 +8,7 @@ import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
 import { BottomActionBar, BottomActionSlot, BottomScrim } from '@/ui-kit/BottomActionBar'
 import { UsersAltIcon } from '@/ui-kit/icons'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { useLeaveRoom } from '../../actions/useLeaveRoom'
 import { useSyncedCountdown } from '../../actions/useSyncedCountdown'
@@ -49,12 +49,7 @@ export function OnlineVotingScreen() {
         <ClassicBallot {...ballot} />
       )}
       {vote.canVote ? (
-        <Animated.View
-          // A property, since browsers drop "box-none" from an animated style.
-          pointerEvents="box-none"
-          exiting={swapOut}
-          style={styles.bar}
-        >
+        <TouchThrough exiting={swapOut} style={styles.bar}>
           <BottomActionBar
             visible
             title={t('online.submit_vote')}
@@ -62,7 +57,7 @@ export function OnlineVotingScreen() {
             onPress={() => vote.submit(isDrawingBallot)}
             trailingIcon={<VotingCountdown />}
           />
-        </Animated.View>
+        </TouchThrough>
       ) : (
         <>
           <BottomScrim gradient={BOTTOM_SCRIM_GRADIENT} />

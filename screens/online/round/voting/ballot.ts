@@ -10,7 +10,7 @@ import {
 import { committedStrokes, type RemoteStroke } from '@/room-engine/rules/drawingTurns'
 import { requiredRoundUids } from '@/room-engine/rules/players'
 
-/** Nobody votes for himself. */
+/** Nobody votes for themselves. */
 export const OWN_CARD_OPACITY = 0.5
 /** How strongly the lines of those who aren't chosen still show. */
 const FADED_OPACITY = 0.2
@@ -18,16 +18,16 @@ const FADED_OPACITY = 0.2
 /** What both ballots are told, with faces or with the drawing. */
 export interface BallotProps {
   title: string
-  /** Who can be chosen, and this player himself. */
+  /** Who can be chosen, and this player too. */
   roster: readonly RoomPlayer[]
   myUid: string | null
   hostUid?: string
   selectedUid: string | null
-  /** Absent once this player has voted, or while he sits the round out. */
+  /** Absent once this player has voted, or while they sit the round out. */
   onToggle?: (uid: string) => void
 }
 
-export type BallotStroke = RemoteStroke & { readonly opacity: number }
+type BallotStroke = RemoteStroke & { readonly opacity: number }
 
 /** How many of those whom the round waits for have voted. */
 export function voteProgress(players: PlayersByUid, round: RoomRound | null) {

@@ -6,7 +6,7 @@ import { isSittingOut } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useRoomAction } from '../../actions/useRoomAction'
 
-/** This player's one vote: a choice that stays on his phone until he submits it. */
+/** This player's one vote: a choice that stays on their phone until they submit it. */
 export function useVote() {
   const { myUid, round, phase, meta, myRole } = useAppSelector((state) => state.room)
   const { run, pending, offline } = useRoomAction()

@@ -34,7 +34,7 @@ export function ToolbarShell({ children, style }: ToolbarShellProps) {
   return <Animated.View style={[styles.shell, style]}>{children}</Animated.View>
 }
 
-export interface DrawingToolbarProps {
+interface DrawingToolbarProps {
   color: string
   onColorSelect: (color: string) => void
   onUndo?: () => void
@@ -44,7 +44,7 @@ export interface DrawingToolbarProps {
   style?: ToolbarShellProps['style']
 }
 
-/** Colours in the middle, undo and clear at the ends. */
+/** Colors in the middle, undo and clear at the ends. */
 export function DrawingToolbar({
   color,
   onColorSelect,
@@ -146,7 +146,7 @@ const useStyles = createStyles(({ isPhone }) => {
       flexGrow: 1,
       justifyContent: isPhone ? 'flex-start' : 'center',
     },
-    // All of the bar that lies nearer to this colour than to another.
+    // All of the bar that lies nearer to this color than to another.
     swatchPlace: {
       width: isPhone ? 36 : 52,
       flex: 1,

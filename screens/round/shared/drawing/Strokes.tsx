@@ -40,7 +40,7 @@ export function GrowingLine({ path, color, width }: Pen & { path: SharedValue<st
   )
 }
 
-export interface WatchedLineProps {
+interface WatchedLineProps {
   path: SharedValue<string>
   color?: SharedValue<string>
   width?: SharedValue<number>

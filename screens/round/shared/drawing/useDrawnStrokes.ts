@@ -88,7 +88,7 @@ export function useDrawnStrokes(options: Options) {
     return () => clearTimeout(timer)
   }, [strokes, hideLiveLine])
 
-  // Whoever is stopped in the middle of a line keeps what he has drawn.
+  // Whoever is stopped in the middle of a line keeps what they have drawn.
   useEffect(() => {
     if (enabled) return
     const current = takeLine()

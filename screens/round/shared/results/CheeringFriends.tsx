@@ -16,8 +16,7 @@ const JOIN_IN = FadeInDown.delay(700).duration(240)
 
 /** The group's friends at the foot of a won game, where they don't touch the ticket above. */
 export function CheeringFriends({ freeHeight }: { freeHeight: number }) {
-  const { isPhone, contentWidth, horizontalPadding } = useTheme()
-  const width = isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
+  const { columnWidth: width } = useTheme()
   const height = width / ASPECT_RATIO
   const visibleHeight = Math.min(height - LEAST_SUNK, freeHeight - GAP_ABOVE)
   if (visibleHeight < height * LEAST_VISIBLE_SHARE) return null

@@ -13,7 +13,7 @@ const PADDING = 16
 const GAP = 8
 const IN_A_ROW = 3
 
-export interface ResultsImposterCardProps {
+interface ResultsImposterCardProps {
   players: readonly GamePlayer[]
   accentColor: string
   shadowColor: string

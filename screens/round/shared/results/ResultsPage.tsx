@@ -7,6 +7,7 @@ import type { GameOutcome } from '@/core/outcome'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { AppScreen, PlovixLogo } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CheeringFriends } from './CheeringFriends'
 import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
@@ -18,7 +19,7 @@ const LEAST_SPACE_FOR_BUTTON = 104
 /** On short phones the title begins right below the user's own header. */
 const SHORT_HEADER = 42
 
-export interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
+interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
   readonly gameResultSubtitle: string
   readonly background: GameOutcome['background']
@@ -101,13 +102,11 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
           />
         </View>
       </ScrollView>
-      <Animated.View
-        // A property, since browsers drop "box-none" from an animated style.
-        pointerEvents="box-none"
+      <TouchThrough
         style={[styles.action, { bottom: bottom + (isShort ? 16 : 24) }, entrance.buttonStyle]}
       >
         {action}
-      </Animated.View>
+      </TouchThrough>
       {children}
     </AppScreen>
   )

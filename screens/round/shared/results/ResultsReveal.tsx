@@ -60,9 +60,8 @@ export function ResultsReveal({
   mysteryTwistType,
   animation = {},
 }: ResultsRevealProps) {
-  const { colors } = useTheme()
+  const { colors, columnWidth } = useTheme()
   const styles = useStyles()
-  const columnWidth = useColumnWidth()
   const theme = themeOf(gameResult)
   const hasHero = useHasHero(imposterPlayers)
 
@@ -102,16 +101,11 @@ export function ResultsReveal({
   )
 }
 
-/** The column that the game stands in: a phone's whole width. */
-function useColumnWidth() {
-  const { isPhone, contentWidth, horizontalPadding } = useTheme()
-  return isPhone ? contentWidth + 2 * horizontalPadding : contentWidth
-}
-
 /** Pictures grow with the column, but leave room for the words in a low window. */
 function usePictureScale() {
+  const { columnWidth } = useTheme()
   const { height } = useStageSize()
-  return Math.min(useColumnWidth(), height / 2)
+  return Math.min(columnWidth, height / 2)
 }
 
 /** How far the winner stands out above the hero's own box. */

@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { SparkleIcon } from '@/ui-kit'
 
-export interface SparkleProps {
+interface SparkleProps {
   size: number
   /** Degrees of one turn; the sign is its direction. */
   spin: number

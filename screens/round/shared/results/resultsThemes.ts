@@ -3,7 +3,7 @@ import { resultImages } from '@/core/artwork'
 import { GameResult } from '@/core/modes'
 import type { ColorToken } from '@/core/palette'
 
-export interface Artwork {
+interface Artwork {
   readonly source: ImageSourcePropType
   /** Height divided by width. */
   readonly ratio: number

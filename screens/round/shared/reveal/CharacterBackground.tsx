@@ -4,7 +4,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { useWings } from '@/ui-kit/stageSize'
 import { createStyles } from '@/ui-kit/theme'
 
-/** The colours and the petals that a character stands on. */
+/** The colors and the petals that a character stands on. */
 export function CharacterBackground({ theme }: { theme: CharacterTheme }) {
   const styles = useStyles()
   const marginHorizontal = -useWings()

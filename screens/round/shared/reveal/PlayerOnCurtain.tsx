@@ -17,7 +17,7 @@ interface PlayerOnCurtainProps {
   onNameLayout?: (event: LayoutChangeEvent) => void
 }
 
-/** Whose turn it is to look: his character, and his name in large letters. */
+/** Whose turn it is to look: their character, and their name in large letters. */
 export function PlayerOnCurtain({ player, breathes, style, onNameLayout }: PlayerOnCurtainProps) {
   const styles = useStyles()
   const theme = getCharacterTheme(player.characterImageName)

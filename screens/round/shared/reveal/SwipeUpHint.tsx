@@ -16,7 +16,7 @@ const LABEL_HEIGHT = 166
 /** A phone on its side has no room for one. */
 const SMALLEST_HAND = 48
 
-export interface SwipeUpHintProps {
+interface SwipeUpHintProps {
   /** The hand plays and the hint takes touches. */
   active: boolean
   label?: string

@@ -1,4 +1,4 @@
-/** Lets a screen reader's user lift the curtain: his finger's movements belong to the reader. */
+/** Lets a screen reader's user lift the curtain: their finger's movements belong to the reader. */
 export function liftWithoutFinger(onLift: () => void) {
   return {
     accessible: true,

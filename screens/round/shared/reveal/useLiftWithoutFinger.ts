@@ -47,7 +47,7 @@ export function useLiftWithoutFinger(curtainOffset: SharedValue<number>, onSeen:
     curtainOffset.set(withTiming(top, { duration: RISE_MS }))
   }
 
-  /** Lifts the curtain for a while, for whoever hasn't done it himself. */
+  /** Lifts the curtain for a while, for whoever hasn't done it themselves. */
   const liftForAWhile = () => {
     onSeen()
     setIsHeldUp(true)

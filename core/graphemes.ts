@@ -39,3 +39,18 @@ export function truncateGraphemes(text: string, max: number): string {
   const graphemes = splitGraphemes(text)
   return graphemes.length > max ? graphemes.slice(0, max).join('') : text
 }
+
+/** As much of the text as `maxLength` has room for, without cutting through an emoji. */
+export function cutText(text: string, maxLength: number): string {
+  // A family with all its skin tones may be longer than that: then some of its members.
+  return joinWithin(splitGraphemes(text), maxLength) || joinWithin([...text], maxLength)
+}
+
+function joinWithin(pieces: readonly string[], maxLength: number): string {
+  let joined = ''
+  for (const piece of pieces) {
+    if (joined.length + piece.length > maxLength) break
+    joined += piece
+  }
+  return joined
+}

@@ -1,4 +1,4 @@
-import { countGraphemes, splitGraphemes, truncateGraphemes } from './graphemes'
+import { countGraphemes, cutText, splitGraphemes, truncateGraphemes } from './graphemes'
 
 const NORWAY = '\u{1F1F3}\u{1F1F4}'
 
@@ -23,6 +23,14 @@ test.each([
   ['half a surrogate pair', '\uD83Da', ['\uD83D', 'a']],
 ])('%s', (_what, text, graphemes) => {
   expect(splitGraphemes(text)).toEqual(graphemes)
+})
+
+test.each([
+  ['fifteen letters 😀', 'fifteen letters '],
+  ['Mia 😀', 'Mia 😀'],
+  ['👩🏽‍👩🏽‍👧🏽‍👧🏽', '👩🏽‍👩🏽‍👧🏽‍'],
+])('"%s" has room for "%s"', (text, expected) => {
+  expect(cutText(text, 16)).toBe(expected)
 })
 
 test('a text is cut between characters, never within one', () => {

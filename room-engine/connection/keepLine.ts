@@ -1,0 +1,15 @@
+import type { Database } from '@/platform/databaseClient'
+import type { Clock } from './Clock'
+
+const LOOKS_EVERY_MS = 15_000
+
+/** A router may forget a line without a word: it is looked after until the answer is called. */
+export function keepLine(clock: Clock, database: Database): () => void {
+  const plan = () =>
+    clock.after(LOOKS_EVERY_MS, () => {
+      cancel = plan()
+      void database.revive()
+    })
+  let cancel = plan()
+  return () => cancel()
+}
