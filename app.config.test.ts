@@ -10,6 +10,12 @@ test.each([
     { autoVerify: true, data: { scheme: 'https', host: 'go.example.com' } },
   ],
   [
+    'EXPO_PUBLIC_INVITE_LINK_BASE',
+    'http://192.168.1.20:8080',
+    undefined,
+    { autoVerify: false, data: { scheme: 'http', host: '192.168.1.20', port: '8080' } },
+  ],
+  [
     'EXPO_PUBLIC_GAME_SERVER_URL',
     'http://192.168.1.20:8080',
     undefined,
@@ -26,3 +32,10 @@ test.each([
     expect(android?.intentFilters?.[0]?.data).toMatchObject({ pathPrefix: '/online/join' })
   },
 )
+
+test('an address without its beginning is left to the check that names it', () => {
+  process.env.EXPO_PUBLIC_INVITE_LINK_BASE = 'play.example.org'
+  const { android } = appConfig({ config: {}, ...NOTHING_ELSE })
+  delete process.env.EXPO_PUBLIC_INVITE_LINK_BASE
+  expect(android?.intentFilters).toBeUndefined()
+})

@@ -40,7 +40,9 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
 
 /** Where invites lead. The pages beside them, such as the privacy policy, stay with the browser. */
 function inviteAddress(): URL | undefined {
-  const server = process.env.EXPO_PUBLIC_GAME_SERVER_URL?.trim()
-  const base = process.env.EXPO_PUBLIC_INVITE_LINK_BASE?.trim() || server?.replace(/\/*$/, '/')
-  return base ? new URL(`${base}online/join`) : undefined
+  const { EXPO_PUBLIC_INVITE_LINK_BASE, EXPO_PUBLIC_GAME_SERVER_URL } = process.env
+  const base = EXPO_PUBLIC_INVITE_LINK_BASE?.trim() || EXPO_PUBLIC_GAME_SERVER_URL?.trim() || ''
+  const address = `${base.replace(/\/*$/, '')}/online/join`
+  // This comes before the check of the settings, which tells what is wrong with an address.
+  return URL.canParse(address) ? new URL(address) : undefined
 }

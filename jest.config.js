@@ -62,6 +62,7 @@ module.exports = {
       ...shared,
       displayName: 'walks',
       globalSetup: '<rootDir>/e2e/support/build.ts',
+      setupFilesAfterEnv: ['<rootDir>/e2e/support/patience.ts'],
       testEnvironment: 'node',
       transform: { '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/e2e/**/*.walk.ts'],

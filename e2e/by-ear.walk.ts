@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
 import { findBarriers } from '@/tools/lib/axe'
-import { type Game, startGame } from './support/game'
+import { eventually, type Game, liftFinger, startGame } from './support/game'
 import { dealRound, knownPhone } from './support/localGame'
 import { gather } from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
-const LONG_GAME_MS = 120_000
 const MOST_TABS = 40
 
 let game: Game
@@ -53,125 +52,111 @@ async function isLedTo(page: Page, name: string | RegExp) {
 }
 
 /** Letters that still fade in are pale: what stays counts. */
-async function hasNoBarriers(page: Page) {
-  let barriers = await findBarriers(page)
-  for (let looks = 0; looks < 10 && barriers.length > 0; looks++) {
-    await page.waitForTimeout(500)
-    barriers = await findBarriers(page)
+const hasNoBarriers = (page: Page) =>
+  eventually(async () => expect(await findBarriers(page)).toEqual([]))
+
+test('a round with keys alone: each secret for its owner only, each screen and each change heard once', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  const heard = await listen(page)
+  await dealRound(page, 'drawing', NAMES)
+  await isLedTo(page, 'One Turn, One Line')
+  await press(page, 'Start')
+
+  const secrets: string[] = []
+  const isSecretRead = async () => {
+    const tree = await pageAsRead(page)
+    return secrets.some((secret) => tree.includes(secret))
   }
-  expect(barriers).toEqual([])
-}
-
-test(
-  'a round with keys alone: each secret for its owner only, each screen and each change heard once',
-  async () => {
-    const page = await knownPhone(game)
-    const heard = await listen(page)
-    await dealRound(page, 'drawing', NAMES)
-    await isLedTo(page, 'One Turn, One Line')
-    await press(page, 'Start')
-
-    const secrets: string[] = []
-    const isSecretRead = async () => {
-      const tree = await pageAsRead(page)
-      return secrets.some((secret) => tree.includes(secret))
-    }
-    for (const name of NAMES) {
-      await isLedTo(page, name)
-      await hasNoBarriers(page)
-      expect(await isSecretRead()).toBe(false)
-      await press(page, 'Swipe up')
-      const secret = page.locator('button:focus:not([aria-label])')
-      secrets.push((await secret.innerText()).split('\n')[0] ?? '')
-      // It stays for as long as they like.
-      await page.waitForTimeout(4000)
-      expect(await isSecretRead()).toBe(true)
-
-      await page.keyboard.press('Enter')
-      expect(await isSecretRead()).toBe(false)
-      await page.keyboard.press('Enter')
-      await secret.waitFor()
-      await page.keyboard.press('Tab')
-      await page.keyboard.press('Enter')
-    }
-    expect(secrets.filter((secret) => secret === 'IMPOSTER')).toHaveLength(1)
-
-    await isLedTo(page, 'Drawing Mode')
+  for (const name of NAMES) {
+    await isLedTo(page, name)
     await hasNoBarriers(page)
-    await press(page, 'Vote')
-    await isLedTo(page, "Who's the Imposter?")
-    await press(page, 'Jonas')
-    expect(await focused(page).getAttribute('aria-label')).toBe('Jonas')
-    await press(page, 'Submit Vote')
-    await page.waitForURL('**/results')
-    await isLedTo(page, /Players Win!|Oops!/)
-    await hasNoBarriers(page)
-    expect(await heard()).toEqual([
-      expect.stringMatching(/^(Mia|Jonas|Priya) starts\. Draw your one-line clue/),
-      "Submit your vote when you're ready!",
-    ])
-  },
-  LONG_GAME_MS,
-)
+    expect(await isSecretRead()).toBe(false)
+    await press(page, 'Swipe up')
+    const secret = page.locator('button:focus:not([aria-label])')
+    secrets.push((await secret.innerText()).split('\n')[0] ?? '')
+    // It stays for as long as they like.
+    await page.clock.runFor(4000)
+    expect(await isSecretRead()).toBe(true)
 
-test(
-  'a room plays by keys alone, and everybody hears each change once',
-  async () => {
-    const { host, phones } = await gather(game, NAMES)
-    const [, , priya] = phones
-    const ears = await Promise.all(phones.map(listen))
-    await choose(host, 'Continue')
-    await isLedTo(host, 'Categories')
-    await choose(host, 'Drawing')
-    await choose(host, 'Party Time')
-    await choose(host, 'Continue')
-    await isLedTo(host, 'Drawing Mode')
-    await hasNoBarriers(host)
-    await choose(host, 'Rounds −')
-    await choose(host, 'Start Game')
+    await page.keyboard.press('Enter')
+    expect(await isSecretRead()).toBe(false)
+    await page.keyboard.press('Enter')
+    await secret.waitFor()
+    await page.keyboard.press('Tab')
+    await page.keyboard.press('Enter')
+  }
+  expect(secrets.filter((secret) => secret === 'IMPOSTER')).toHaveLength(1)
 
-    for (const [i, phone] of phones.entries()) {
-      await isLedTo(phone, NAMES[i] ?? '')
-      await choose(phone, 'Swipe up')
-      await phone.locator('button:focus:not([aria-label])').press('Enter')
-      await choose(phone, "I'm Ready")
-    }
-    await Promise.all(phones.map((phone) => isLedTo(phone, 'Drawing Mode')))
-    await choose(host, 'How to Play')
-    await host.getByRole('dialog', { name: 'How to Play' }).and(focused(host)).waitFor()
-    await host.keyboard.press('Escape')
-    await host.getByRole('button', { name: 'How to Play' }).and(focused(host)).waitFor()
+  await isLedTo(page, 'Drawing Mode')
+  await hasNoBarriers(page)
+  await press(page, 'Vote')
+  await isLedTo(page, "Who's the Imposter?")
+  await press(page, 'Jonas')
+  expect(await focused(page).getAttribute('aria-label')).toBe('Jonas')
+  await press(page, 'Submit Vote')
+  await page.waitForURL('**/results')
+  await isLedTo(page, /Players Win!|Oops!/)
+  await hasNoBarriers(page)
+  expect(await heard()).toEqual([
+    expect.stringMatching(/^(Mia|Jonas|Priya) starts\. Draw your one-line clue/),
+    "Submit your vote when you're ready!",
+  ])
+})
 
-    // Whoever can't draw passes their turn on.
-    await Promise.all(
-      phones.map(async (phone) => {
-        await phone.getByRole('button', { name: 'Done' }).waitFor()
-        if (phone === priya) {
-          await choose(host, 'Pause')
-          // Sooner it would be the second of two quick taps.
-          await host.waitForTimeout(500)
-          await choose(host, 'Resume')
-        }
-        await choose(phone, 'Done')
-      }),
-    )
-    for (const [i, phone] of phones.entries()) {
-      await isLedTo(phone, "Who's the Imposter?")
-      await choose(phone, NAMES[i === 0 ? 1 : 0] ?? '')
-      await hasNoBarriers(phone)
-      await choose(phone, 'Submit Vote')
-    }
-    await Promise.all(phones.map((phone) => isLedTo(phone, /Players Win!|Oops!/)))
+test('a room plays by keys alone, and everybody hears each change once', async () => {
+  const { host, phones } = await gather(game, NAMES)
+  const [, , priya] = phones
+  const ears = await Promise.all(phones.map(listen))
+  await choose(host, 'Continue')
+  await isLedTo(host, 'Categories')
+  await choose(host, 'Drawing')
+  await choose(host, 'Party Time')
+  await choose(host, 'Continue')
+  await isLedTo(host, 'Drawing Mode')
+  await hasNoBarriers(host)
+  await choose(host, 'Rounds −')
+  await choose(host, 'Start Game')
 
-    for (const hears of ears) {
-      const news = await hears()
-      expect(new Set(news).size).toBe(news.length)
-      expect(news).toEqual(expect.arrayContaining(['3 of 3 players ready', 'Your turn']))
-      expect(news.filter((text) => text.endsWith("'s turn"))).toHaveLength(2)
-    }
-    await choose(host, 'Play Again')
-    await isLedTo(host, 'Categories')
-    await Promise.all(phones.slice(1).map((phone) => isLedTo(phone, 'Players')))
-  },
-  LONG_GAME_MS,
-)
+  for (const [i, phone] of phones.entries()) {
+    await isLedTo(phone, NAMES[i] ?? '')
+    await choose(phone, 'Swipe up')
+    await phone.locator('button:focus:not([aria-label])').press('Enter')
+    await choose(phone, "I'm Ready")
+  }
+  await Promise.all(phones.map((phone) => isLedTo(phone, 'Drawing Mode')))
+  await choose(host, 'How to Play')
+  await host.getByRole('dialog', { name: 'How to Play' }).and(focused(host)).waitFor()
+  await host.keyboard.press('Escape')
+  await host.getByRole('button', { name: 'How to Play' }).and(focused(host)).waitFor()
+
+  // Whoever can't draw passes their turn on.
+  await Promise.all(
+    phones.map(async (phone) => {
+      await phone.getByRole('button', { name: 'Done' }).waitFor()
+      if (phone === priya) {
+        await choose(host, 'Pause')
+        await liftFinger(host)
+        await choose(host, 'Resume')
+      }
+      await choose(phone, 'Done')
+    }),
+  )
+  for (const [i, phone] of phones.entries()) {
+    await isLedTo(phone, "Who's the Imposter?")
+    await choose(phone, NAMES[i === 0 ? 1 : 0] ?? '')
+    await hasNoBarriers(phone)
+    await choose(phone, 'Submit Vote')
+  }
+  await Promise.all(phones.map((phone) => isLedTo(phone, /Players Win!|Oops!/)))
+
+  for (const hears of ears) {
+    const news = await hears()
+    expect(new Set(news).size).toBe(news.length)
+    expect(news).toEqual(expect.arrayContaining(['3 of 3 players ready', 'Your turn']))
+    expect(news.filter((text) => text.endsWith("'s turn"))).toHaveLength(2)
+  }
+  await choose(host, 'Play Again')
+  await isLedTo(host, 'Categories')
+  await Promise.all(phones.slice(1).map((phone) => isLedTo(phone, 'Players')))
+})

@@ -3,7 +3,6 @@ import { type Game, LAPTOP, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
-const LONG_GAME_MS = 120_000
 
 let game: Game
 beforeAll(async () => {
@@ -34,27 +33,23 @@ test.each<[string, BrowserContextOptions]>([
   expect(await countedGames(page)).toBe('1')
 })
 
-test(
-  'twenty players name exactly as many suspects as there are imposters',
-  async () => {
-    const page = await knownPhone(game)
-    const names = Array.from({ length: 20 }, (_, i) => `Player ${i + 1}`)
-    await dealRound(page, 'classic', names)
-    await playToTheVote(page, names)
+test('twenty players name exactly as many suspects as there are imposters', async () => {
+  const page = await knownPhone(game)
+  const names = Array.from({ length: 20 }, (_, i) => `Player ${i + 1}`)
+  await dealRound(page, 'classic', names)
+  await playToTheVote(page, names)
 
-    const submit = page.getByRole('button', { name: 'Submit Vote' })
-    for (const name of names.slice(0, 5)) {
-      expect(await submit.count()).toBe(0)
-      await page.getByLabel(name, { exact: true }).click()
-    }
-    await submit.waitFor()
-    expect(await page.getByLabel('Player 6', { exact: true }).isDisabled()).toBe(true)
-    await submit.click()
-    await page.waitForURL('**/results')
-    await page.getByRole('heading', { name: /Players Win!|Oops!/ }).waitFor()
-  },
-  LONG_GAME_MS,
-)
+  const submit = page.getByRole('button', { name: 'Submit Vote' })
+  for (const name of names.slice(0, 5)) {
+    expect(await submit.count()).toBe(0)
+    await page.getByLabel(name, { exact: true }).click()
+  }
+  await submit.waitFor()
+  expect(await page.getByLabel('Player 6', { exact: true }).isDisabled()).toBe(true)
+  await submit.click()
+  await page.waitForURL('**/results')
+  await page.getByRole('heading', { name: /Players Win!|Oops!/ }).waitFor()
+})
 
 test('the second game with the twist makes everyone or no one the imposter', async () => {
   const page = await knownPhone(game)
@@ -108,6 +103,7 @@ test('going back from the results starts the next game, and the round counts onc
 
 test('a phone that is slow to leave the curtains still opens the discussion, and the next game', async () => {
   const page = await knownPhone(game)
+  await page.clock.install()
   await page.addInitScript(() => {
     const go = history.go.bind(history)
     History.prototype.go = (steps) => void setTimeout(go, 400, steps)
@@ -116,11 +112,11 @@ test('a phone that is slow to leave the curtains still opens the discussion, and
   await dealRound(page, 'classic', NAMES)
   await lookAtRoles(page, NAMES)
   await page.waitForURL('**/game-timer')
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(1000)
   expect(page.url()).toContain('/game-timer')
   await goOn(page).click()
   await voteAndPlayAgain(page)
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(1000)
   expect(page.url()).toContain('/categories')
 })
 

@@ -73,7 +73,7 @@ test('a vote that is held while the time runs out opens one ballot', async () =>
   await page.clock.fastForward('10:00')
   await page.waitForURL('**/voting')
   await page.mouse.up()
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(1000)
   await page.goBack()
   await page.waitForURL('**/drawing')
 })

@@ -54,7 +54,7 @@ async function swipeAway(page: Page, shown: Locator) {
 }
 
 const expectNoSheet = async (page: Page) => {
-  await page.waitForTimeout(NUDGED_AFTER_MS)
+  await page.clock.runFor(NUDGED_AFTER_MS)
   expect(await page.getByRole('dialog').count()).toBe(0)
 }
 
@@ -82,6 +82,7 @@ test.each<[string, BrowserContextOptions]>([
 
   await page.goBack()
   await page.getByText('Categories').waitFor({ state: 'detached' })
+  await page.clock.install()
   await goOn(page).click()
   await page.waitForURL('**/categories*')
   await expectNoSheet(page)

@@ -40,7 +40,7 @@ test('the time goes on while the phone is locked, and leads to the vote once', a
   // Back to the answers: nobody is pushed on, and the vote is still there.
   await page.goBack()
   await page.waitForURL('**/questions-discussion')
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(1000)
   expect(page.url()).toContain('/questions-discussion')
   await page.getByText('00:00').waitFor()
   await goOn(page).click()

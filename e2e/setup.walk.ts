@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
-import { type Game, LAPTOP, startGame, TABLET } from './support/game'
+import { eventually, type Game, LAPTOP, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
@@ -79,12 +79,15 @@ test('the other tab and back at once: the names are still there', async () => {
   const page = await knownPhone(game)
   const name = page.getByRole('textbox').first()
   await name.waitFor()
+  const left = async () => (await name.boundingBox())?.x
   const tabs = page.getByRole('tab')
   await tabs.last().dispatchEvent('click')
+  await eventually(async () => expect(await left()).toBeLessThan(0))
   await tabs.first().dispatchEvent('click')
-  await page.waitForTimeout(1000)
+  await eventually(async () => expect(await left()).toBeGreaterThan(0))
+  // It has to rest for that.
+  await name.click()
   expect(await tabs.first().getAttribute('aria-selected')).toBe('true')
-  expect((await name.boundingBox())?.x).toBeGreaterThan(0)
 })
 
 test('a gift is opened with the keyboard, which never gets to the page that is still hidden', async () => {
@@ -153,7 +156,7 @@ test('one can go back while a word still loads, and all faces are fetched once i
   await page.waitForURL('**/game-config')
   await goOn(page).click()
   await page.waitForURL('**/role-reveal/0')
-  while (faces.size < 3) await page.waitForTimeout(100)
+  while (faces.size < 3) await page.waitForEvent('requestfinished')
 })
 
 test.each<[string, BrowserContextOptions, boolean]>([
@@ -179,21 +182,24 @@ test.each<[string, BrowserContextOptions, boolean]>([
 test('the second of two quick taps chooses nothing on the screen that slides in', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
-  await goOn(page).click({ trial: true })
+  await goOn(page).hover()
   const button = await goOn(page).boundingBox()
   if (!button) throw new Error('There is no way on.')
   const x = button.x + button.width / 2
   const y = button.y + button.height / 2
   const secondTapAt = Date.now() / 1000 + 0.15
   await page.mouse.click(x, y)
-  await page.getByRole('button', { name: 'Food' }).waitFor()
+  const food = page.getByRole('button', { name: 'Food' })
+  await food.waitFor()
   // A slow phone hears the second tap only now.
   const phone = await page.context().newCDPSession(page)
   const tap = { x, y, button: 'left', clickCount: 1, timestamp: secondTapAt } as const
   await phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...tap })
   await phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...tap })
-  await page.waitForTimeout(300)
-  expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
+  await food.click()
+  await food.and(page.locator('[aria-pressed="true"]')).waitFor()
+  // The other one is the mode.
+  expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
 
 test('the second of two quick taps on the way back leaves the menu open', async () => {

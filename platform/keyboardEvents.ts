@@ -5,6 +5,8 @@ export function onKeyboardChange(listener: (isVisible: boolean) => void): () => 
   const subscriptions = [
     KeyboardEvents.addListener('keyboardWillShow', () => listener(true)),
     KeyboardEvents.addListener('keyboardWillHide', () => listener(false)),
+    // Nothing else comes when a dialog takes the keyboard away.
+    KeyboardEvents.addListener('keyboardDidHide', () => listener(false)),
   ]
   return () => {
     for (const subscription of subscriptions) subscription.remove()

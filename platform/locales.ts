@@ -7,11 +7,14 @@ interface PreferredLocale {
 
 /** The device's languages, the preferred one first. */
 export function preferredLocales(): PreferredLocale[] {
-  return getLocales().map(({ languageTag }) => ({
-    languageTag,
+  return getLocales().map((locale) => {
+    // Android adds what else the player prefers, such as the first day of the week: "pt-PT-u-fw-mon".
+    const [languageTag = ''] = locale.languageTag.split('-u-')
     // Android's own code for Indonesian is an old one; the tag has today's.
-    languageCode: languageTag.split('-')[0] ?? '',
-  }))
+    const [language = ''] = languageTag.split('-')
+    // A browser may say "Norwegian" without telling which: nearly always it is Bokmål.
+    return { languageTag, languageCode: language === 'no' ? 'nb' : language }
+  })
 }
 
 /** The region of the preferred language, such as "US". */

@@ -31,6 +31,8 @@ export const settings = {
   attributionUrl: text(process.env.EXPO_PUBLIC_ATTRIBUTION_URL),
   crashReportUrl: text(process.env.EXPO_PUBLIC_CRASH_REPORT_URL),
 
+  /** Where the app is had and updated; empty: its page in Google's store. */
+  storePageUrl: text(process.env.EXPO_PUBLIC_STORE_PAGE_URL),
   shareUrl: text(process.env.EXPO_PUBLIC_SHARE_URL),
   privacyPolicyUrl: text(process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL),
   termsOfUseUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_USE_URL),

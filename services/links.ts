@@ -1,9 +1,10 @@
 import { Linking } from 'react-native'
+import { expo } from '@/app.json'
 import { homeAddress } from '@/platform/homeAddress'
 import { settings } from '@/platform/settings'
 import { openInStoreApp } from '@/platform/storeApp'
 
-const APPLICATION_ID = 'com.brimlark.imposter'
+const APPLICATION_ID = expo.android.package
 const STORE_WEB_PAGE = `https://play.google.com/store/apps/details?id=${APPLICATION_ID}`
 
 /** Nothing happens when the system can't open it. */
@@ -24,6 +25,7 @@ export const openTermsOfUse = () => openUrl(settings.termsOfUseUrl || `${homeAdd
 export const openContactPage = () => openUrl(`${homeAddress()}privacy.html#contact`)
 
 export async function openStorePage() {
+  if (settings.storePageUrl) return openUrl(settings.storePageUrl)
   try {
     await openInStoreApp(APPLICATION_ID)
   } catch {

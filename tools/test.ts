@@ -16,7 +16,7 @@ const steps: Record<string, () => boolean> = {
   server: () => jest('server'),
   build: () => run('tools/run.mjs', 'size'),
   // Each walk brings a browser with several phones: more at once only wait for each other.
-  walks: () => jest('walks', '--maxWorkers=50%', '--testTimeout=180000'),
+  walks: () => jest('walks', '--maxWorkers=50%'),
 }
 
 const wanted = process.argv.slice(2)

@@ -67,7 +67,25 @@ function lookBeforeTapping(page: Page) {
   const waitForURL = page.waitForURL.bind(page)
   page.waitForURL = async (...wanted) => {
     await waitForURL(...wanted)
-    await page.waitForFunction(() => new Promise((see) => requestAnimationFrame(() => see(true))))
-    await page.waitForTimeout(SEEN_AFTER_MS)
+    // The page's own time counts: its clock may be held, and a busy computer draws late.
+    await page.waitForFunction(
+      (ms) => new Promise((see) => requestAnimationFrame(() => setTimeout(see, ms, true))),
+      SEEN_AFTER_MS,
+    )
+  }
+}
+
+/** Between two taps on the same place. Sooner the second would belong to the first. */
+export const liftFinger = (page: Page) => page.waitForTimeout(500)
+
+/** Looks again until nothing is wrong any more. */
+export async function eventually(check: () => Promise<void>) {
+  const end = Date.now() + PATIENCE_MS
+  for (;;) {
+    try {
+      return await check()
+    } catch (error) {
+      if (Date.now() > end) throw error
+    }
   }
 }

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/palette'
 import { hideLaunchScreen } from '@/platform/launchScreen'
@@ -7,14 +7,16 @@ const PICTURE_SIZE = 260
 
 /** Looks like the system's launch screen, which fades out onto it. */
 export function AnimatedSplash() {
-  const isLaidOut = useRef(false)
+  const isHandedOver = useRef(false)
 
-  function handOver() {
-    if (isLaidOut.current) return
-    isLaidOut.current = true
+  const handOver = useCallback(() => {
+    if (isHandedOver.current) return
+    isHandedOver.current = true
     // Where there is no launch screen, nothing has to be hidden.
     hideLaunchScreen().catch(() => {})
-  }
+  }, [])
+  // A quick start may leave this picture before the phone tells that it is laid out.
+  useEffect(() => handOver, [handOver])
 
   return (
     <View style={styles.page} onLayout={handOver}>

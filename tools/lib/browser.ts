@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { type Browser, chromium } from 'playwright-core'
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core'
+import { packagedBrowser } from './packagedBrowser.ts'
 
 const NAMES = ['google-chrome', 'google-chrome-stable', 'chromium', 'chromium-browser', 'chrome']
 const PLACES = [
@@ -19,16 +20,18 @@ function installedBrowser(): string | undefined {
   return [...onPath, ...PLACES].find((file) => existsSync(file))
 }
 
-/** Starts a browser without a window: the installed one, else the one that ships in a package. */
-export async function launchBrowser(args: readonly string[] = []): Promise<Browser> {
+/** How to start the installed browser, else the one that ships in a package. */
+export function findBrowser(): LaunchOptions {
   const installed = installedBrowser()
-  if (installed) return chromium.launch({ executablePath: installed, args: [...args] })
-  if (process.platform !== 'linux') {
+  if (installed) return { executablePath: installed }
+  if (process.platform !== 'linux' || process.arch !== 'x64') {
     throw new Error('No Chrome or Chromium found. Install one, or name it in CHROME_PATH.')
   }
-  const packaged = (await import('@sparticuz/chromium')).default
-  return chromium.launch({
-    executablePath: await packaged.executablePath(),
-    args: ['--no-sandbox', '--disable-gpu', ...args],
-  })
+  return packagedBrowser()
+}
+
+/** Starts a browser without a window. */
+export function launchBrowser(args: readonly string[] = []): Promise<Browser> {
+  const found = findBrowser()
+  return chromium.launch({ ...found, args: [...(found.args ?? []), ...args] })
 }
