@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Page } from 'playwright-core'
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { type Game, startGame, TABLET } from './support/game'
 import {
   dealRound,
@@ -37,9 +37,20 @@ async function welcome(page: Page) {
 async function learn(page: Page) {
   await page.getByRole('dialog').getByText('Swipe up to peek.').waitFor()
   await press(page, 'Next')
-  await press(page, 'Next')
+  const second = page.getByRole('heading', { name: 'Drop a Clue' })
+  await second.click({ trial: true })
+  await swipeAway(page, second)
   await press(page, 'Got It!')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
+}
+
+/** Drags what is there to the window's left edge. */
+async function swipeAway(page: Page, shown: Locator) {
+  const { x, y, width } = (await shown.boundingBox()) ?? { x: 0, y: 0, width: 0 }
+  await page.mouse.move(x + width, y)
+  await page.mouse.down()
+  await page.mouse.move(0, y, { steps: 8 })
+  await page.mouse.up()
 }
 
 const expectNoSheet = async (page: Page) => {
@@ -137,4 +148,7 @@ test('every row of the settings does what it says', async () => {
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(page.url()).toContain('/setup')
+  // The introduction is over for good.
+  await page.goBack()
+  await page.waitForURL('about:blank')
 })

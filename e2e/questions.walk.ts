@@ -20,7 +20,7 @@ test.each<[string, BrowserContextOptions]>([
   await dealRound(page, 'questions', NAMES)
   await lookAtRoles(page, NAMES, ANSWERS)
   await page.waitForURL('**/questions-discussion')
-  for (const answer of ANSWERS) await page.getByText(answer, { exact: true }).waitFor()
+  for (const answer of ANSWERS) await page.getByText(answer).waitFor()
   await goOn(page).click()
   await voteAndPlayAgain(page)
 })

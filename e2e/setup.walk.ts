@@ -201,3 +201,20 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   // The other one is the mode.
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
+
+test('the second of two quick taps on the way back leaves the menu open', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.getByRole('button', { name: 'Food' }).click()
+  await goOn(page).click()
+  await page.waitForURL('**/game-config')
+  const arrow = await page.getByRole('button', { name: 'Categories' }).boundingBox()
+  if (!arrow) throw new Error('There is no way back.')
+  for (const _tap of ['first', 'second']) {
+    await page.touchscreen.tap(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
+    await page.waitForTimeout(150)
+  }
+  await page.waitForTimeout(500)
+  expect(page.url()).toContain('/categories')
+})

@@ -17,7 +17,7 @@ interface SecretRevealContentProps {
 
 /** What a player finds under the curtain. Both roles look alike from the side. */
 export function SecretRevealContent({ isImposter, secretWord, hint }: SecretRevealContentProps) {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const { colors, isShort } = useTheme()
   const iconSize = isShort ? 44 : 60
   const styles = useStyles()
@@ -36,13 +36,18 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
         <View style={styles.hintLine}>
-          <Text style={styles.hint}>{t('role_reveal.hint')}:</Text>
+          <Text style={styles.hint}>
+            {t('role_reveal.hint')}
+            {i18n.language === 'fr' ? FRENCH_COLON : ':'}
+          </Text>
           <Text style={styles.hint}>{hint}</Text>
         </View>
       ) : null}
     </View>
   )
 }
+
+const FRENCH_COLON = '\u00a0:'
 
 const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   card: { alignItems: 'center', paddingHorizontal: 24 },

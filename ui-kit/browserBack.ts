@@ -70,7 +70,28 @@ history.replaceState = (state, _title, url) =>
     const { isCover } = history.state ?? {}
     replaceState({ ...state, place, isCover }, '', url)
     page = location.pathname
+    if (becomesFirst) moveToFirstPlace()
   })
+
+/** The next page that replaces another will be the game's first one. */
+let becomesFirst = false
+export const forgetEarlierPages = () => {
+  becomesFirst = true
+}
+
+function moveToFirstPlace() {
+  becomesFirst = false
+  if (place === 0) return
+  const { href } = location
+  const mark = history.state
+  moveTo(0)
+  onArrival.push(() => {
+    replaceState({ ...mark, place }, '', href)
+    page = location.pathname
+    // Its second entry cuts off those that the browser's forward button would lead to.
+    coverFirstPage()
+  })
+}
 
 // Browsers call these listeners in the order of their registration, whatever their phase. This file
 // is loaded with the root layout, before the router listens, so it can keep a press from the router.

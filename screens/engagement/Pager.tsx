@@ -12,7 +12,15 @@ import { GestureRoot } from '@/platform/GestureRoot'
 import { useIsRTL } from '@/services/language/direction'
 import { nearestPage, pageAfterSwipe, stretch } from './pages'
 
-const PAGE_TURN = { duration: 300, easing: Easing.out(Easing.cubic) }
+const SLOWING_DOWN = Easing.out(Easing.cubic)
+const PAGE_TURN = {
+  duration: 300,
+  // A browser's first frame is older than the touch that began the turn: it would lead back.
+  easing: (share: number) => {
+    'worklet'
+    return SLOWING_DOWN(Math.max(0, share))
+  },
+}
 /** A swipe begins after so many points to the side; a vertical one isn't the pager's. */
 const SWIPE_BEGINS_AT = 8
 const VERTICAL_LIMIT = 16
@@ -88,7 +96,8 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
     <GestureRoot style={{ width: pageWidth, height }}>
       {/* Up and down it scrolls what it lies in. */}
       <GestureDetector gesture={swipe} touchAction="pan-y">
-        <Animated.View style={[styles.strip, strip]}>
+        {/* Only where the strip itself lies does it feel a finger. */}
+        <Animated.View style={[styles.strip, { width: count * pageWidth }, strip]}>
           {Array.from({ length: count }, (_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
             <View key={index} style={{ width: pageWidth, height }}>

@@ -1,9 +1,11 @@
 import type { NativeStackNavigationOptions } from 'expo-router'
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
+import './focusRing'
 import './keepFocus'
-import { noticeScreen } from './noticeScreen'
+import { nameTab, noticeScreen } from './noticeScreen'
 
 const ENTER = { duration: 220, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' }
 const SHIFT = 64
@@ -13,6 +15,7 @@ const RETURN_FROM = { opacity: 0.6 }
 interface EnteringScreenProps {
   readonly navigation: {
     addListener(event: 'focus', listener: () => void): () => void
+    isFocused(): boolean
   }
   readonly options: NativeStackNavigationOptions
   readonly children: ReactElement
@@ -32,6 +35,11 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
       }),
     [navigation],
   )
+  const { language } = useTranslation().i18n
+  // biome-ignore lint/correctness/useExhaustiveDependencies: by then the heading speaks the new language.
+  useEffect(() => {
+    if (inner.current instanceof HTMLElement && navigation.isFocused()) nameTab(inner.current)
+  }, [navigation, language])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.
   useLayoutEffect(() => {

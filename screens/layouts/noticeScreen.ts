@@ -4,11 +4,17 @@ const GAME = document.title
 const SHEET_GONE_AFTER_MS = 200
 let hasShownScreen = false
 
-/** Tells a screen reader and the browser's tab which screen has come: its heading does. */
-export function noticeScreen(screen: HTMLElement) {
+/** Names the browser's tab after the screen's heading. */
+export function nameTab(screen: HTMLElement) {
   const heading = headingOf(screen)
   const name = heading?.ariaLabel ?? heading?.textContent.replace(/\s+/g, ' ')
   document.title = name ? `${name} · ${GAME}` : GAME
+}
+
+/** Tells a screen reader and the browser's tab which screen has come. */
+export function noticeScreen(screen: HTMLElement) {
+  nameTab(screen)
+  const heading = headingOf(screen)
   // A page that is just loaded is read from its top.
   if (heading && hasShownScreen) takeFocus(screen, heading)
   hasShownScreen = true

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { colors, fonts } from '@/core/palette'
-import { Text } from '@/ui-kit/Text'
+import { FitText } from '@/ui-kit/FitText'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { OnboardingCharacter } from './OnboardingCharacter'
 
@@ -31,9 +31,9 @@ export function OnboardingCharacterBubble() {
                 style={styles.picture}
               />
               <View style={styles.aboveTail}>
-                <Text allowFontScaling={false} style={styles.text}>
+                <FitText lines={2} allowFontScaling={false} style={styles.text}>
                   {t('onboarding.gameplay_bubble')}
-                </Text>
+                </FitText>
               </View>
             </View>
           </View>
@@ -54,7 +54,12 @@ const useStyles = createStyles(({ isPhone }) => ({
     transformOrigin: 'top right',
   },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  aboveTail: { height: '85%', alignItems: 'center', justifyContent: 'center' },
+  aboveTail: {
+    height: '85%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: '7%',
+  },
   text: {
     color: colors.violet900,
     fontFamily: fonts.title,

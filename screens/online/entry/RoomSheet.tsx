@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, type RefObject, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, type LayoutChangeEvent, type TextInput, View } from 'react-native'
+import { Keyboard, type LayoutChangeEvent, ScrollView, type TextInput, View } from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,
@@ -84,30 +84,38 @@ export function RoomSheet({
       style={styles.window}
     >
       <Animated.View onLayout={rise.onLayout} style={[styles.sheet, slide]}>
-        <View style={styles.content}>
-          <View style={styles.nameRow}>
-            <FieldLabel>{t('online.your_name')}</FieldLabel>
-            <ModalCloseButton
-              top={-6}
-              right={0}
-              size={32}
-              iconSize={13}
-              iconColor="white"
-              backgroundColor={CLOSE_BACKGROUND}
-              onPress={close}
+        {/* A phone held sideways is lower than the sheet. */}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.scroll}
+          contentContainerStyle={styles.scrolled}
+        >
+          <View style={styles.content}>
+            <View style={styles.nameRow}>
+              <FieldLabel>{t('online.your_name')}</FieldLabel>
+              <ModalCloseButton
+                top={-6}
+                right={0}
+                size={32}
+                iconSize={13}
+                iconColor="white"
+                backgroundColor={CLOSE_BACKGROUND}
+                onPress={close}
+              />
+            </View>
+            <NameField
+              ref={nameRef}
+              value={name}
+              onChangeText={onChangeName}
+              onSubmitEditing={onSubmitName}
+              onFocus={() => rise.showTop(true)}
+              onBlur={() => rise.showTop(false)}
             />
+            {children}
+            <Action {...action} />
           </View>
-          <NameField
-            ref={nameRef}
-            value={name}
-            onChangeText={onChangeName}
-            onSubmitEditing={onSubmitName}
-            onFocus={() => rise.showTop(true)}
-            onBlur={() => rise.showTop(false)}
-          />
-          {children}
-          <Action {...action} />
-        </View>
+        </ScrollView>
         <View style={styles.skirt} />
       </Animated.View>
       {overlay}
@@ -168,13 +176,17 @@ function Action({ title, loading, disabled, onPress }: RoomSheetProps['action'])
 const useStyles = createStyles(({ colors, isPhone }) => ({
   window: { justifyContent: 'flex-end' },
   sheet: {
+    maxHeight: '100%',
+    borderTopLeftRadius: 34,
+    borderTopRightRadius: 34,
+    backgroundColor: colors.violet950,
+  },
+  scroll: { flexGrow: 0 },
+  scrolled: {
     alignItems: 'center',
     paddingTop: isPhone ? 26 : 32,
     paddingBottom: isPhone ? 30 : 44,
     paddingHorizontal: 20,
-    borderTopLeftRadius: 34,
-    borderTopRightRadius: 34,
-    backgroundColor: colors.violet950,
   },
   skirt: {
     position: 'absolute',

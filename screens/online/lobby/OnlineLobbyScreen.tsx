@@ -35,14 +35,14 @@ import { LobbyPlayerCard } from '../players/LobbyPlayerCard'
 import { MinPlayersCard } from '../players/MinPlayersCard'
 import { ProgressPill } from '../players/ProgressPill'
 import { RemovePlayerPrompt } from './RemovePlayerPrompt'
-import { RoomInviteCard } from './RoomInviteCard'
+import { type InviteLayout, RoomInviteCard } from './RoomInviteCard'
 import { useInviteLink } from './useInviteLink'
 import { useLobbyTutorial } from './useLobbyTutorial'
 import { useShareInvite } from './useShareInvite'
 
 const COLUMNS = 3
 /** From this height two rows have room under the whole invite. */
-const ROOMY_FROM = 935
+const ROOMY_FROM = { phone: 935, tablet: 1230 }
 const SCRIM = { colors: [withAlpha(colors.red400, 0), colors.red400], locations: [0, 0.8] }
 
 /** Where the players of a room gather before each round. */
@@ -69,7 +69,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const tutorial = useLobbyTutorial(isHost, players.length)
   const link = useInviteLink(code)
   const share = useShareInvite(code, link)
-  const isCompact = useIsCompact(players.length)
+  const layout = useInviteLayout(players.length + (missing > 0 ? 1 : 0))
   useLobbyViewed(isHost, players.length)
 
   return (
@@ -83,10 +83,10 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
         <RoomInviteCard
           code={code}
           link={link}
-          isCompact={isCompact}
+          layout={layout}
           onShare={() => share('invite_card')}
         />
-        <View style={[styles.heading, isCompact && styles.compactHeading]}>
+        <View style={[styles.heading, layout !== 'poster' && styles.compactHeading]}>
           <OnlineHeaderTitle>{t('online.players_title')}</OnlineHeaderTitle>
           <View style={styles.count}>
             <UsersAltIcon />
@@ -240,11 +240,13 @@ function GuestWaits({ missing }: { missing: number }) {
   )
 }
 
-/** On most phones a second row of players would lie under the button, on short ones even the first. */
-function useIsCompact(playersCount: number): boolean {
+/** In most windows a second row would lie under the button, in short ones even the first. */
+function useInviteLayout(seats: number): InviteLayout {
   const { height } = useStageSize()
   const { isPhone, isShort } = useTheme()
-  return isPhone && (isShort || (height < ROOMY_FROM && playersCount > COLUMNS))
+  const hasSecondRow = seats > COLUMNS
+  if (isShort) return hasSecondRow ? 'flat' : 'compact'
+  return hasSecondRow && height < ROOMY_FROM[isPhone ? 'phone' : 'tablet'] ? 'compact' : 'poster'
 }
 
 function useLobbyViewed(isHost: boolean, playersCount: number) {
@@ -286,7 +288,7 @@ const useStyles = createStyles(
       marginTop: 24,
       marginBottom: 22,
     },
-    compactHeading: { marginTop: isShort ? 4 : 14, marginBottom: isShort ? 12 : 16 },
+    compactHeading: { marginTop: isShort ? 4 : 10, marginBottom: isShort ? 12 : 14 },
     count: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -297,7 +299,7 @@ const useStyles = createStyles(
       backgroundColor: colors.white,
     },
     countLabel: { color: colors.black, fontFamily: fonts.bold, fontSize: isPhone ? 13 : 16 },
-    grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 22 },
+    grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 18 },
     cell: { width: '32%' },
     waiting: {
       position: 'absolute',

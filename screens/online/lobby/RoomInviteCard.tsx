@@ -37,17 +37,21 @@ const LABEL_LEAVES = FadeOutUp.duration(140)
 const CODE_SLOP = 8
 /** The smallest phones show a smaller code, so that the players' names stand clear of the button. */
 const SMALL_QR = { least: 96, most: 128, besides: 464 }
+const SMALL_TABLET_QR = 150
+const FLAT_QR = 112
+
+/** How much room the card leaves to the players: the fox ducks, and at last the letters move beside the squares. */
+export type InviteLayout = 'poster' | 'compact' | 'flat'
 
 interface RoomInviteCardProps {
   code: string
   link: string
-  /** Leaves room for the players below: the fox ducks. */
-  isCompact: boolean
+  layout: InviteLayout
   onShare: () => void
 }
 
 /** The poster of the party: the fox holds up the room's code, to be read and scanned across a table. */
-export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCardProps) {
+export function RoomInviteCard({ code, link, layout, onShare }: RoomInviteCardProps) {
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()
   const styles = useStyles()
@@ -55,22 +59,34 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
   const { isCopied, copy } = useCopiedCode(code)
   useAnnounced(isCopied && t('online.code_copied'))
   const { height } = useStageSize()
-  const smallQr = Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
+  const isFlat = layout === 'flat'
+  const isCompact = layout !== 'poster'
+  const qrSize = {
+    poster: isPhone ? 155 : 188,
+    compact: isPhone
+      ? Math.max(SMALL_QR.least, Math.min(SMALL_QR.most, height - SMALL_QR.besides))
+      : SMALL_TABLET_QR,
+    flat: FLAT_QR,
+  }[layout]
   const headroom = isCompact || isShort ? 14 : isPhone ? 66 : 80
   const place = useAnimatedStyle(() => ({ marginTop: withTiming(headroom, MAKE_ROOM) }))
   return (
     <Animated.View style={[styles.place, place]}>
       <PeekingFox isHidden={isCompact} />
-      <Image source={resultImages.hand} accessible={false} style={[styles.hand, styles.leftHand]} />
       <Image
         source={resultImages.hand}
         accessible={false}
-        style={[styles.hand, styles.rightHand]}
+        style={[styles.hand, styles.leftHand, isFlat && styles.flatHand]}
       />
-      <View style={styles.card}>
-        <InviteQrCode link={link} size={isCompact ? smallQr : isPhone ? 155 : 188} />
-        <View style={styles.panel}>
-          <View style={styles.codeArea}>
+      <Image
+        source={resultImages.hand}
+        accessible={false}
+        style={[styles.hand, styles.rightHand, isFlat && styles.flatHand]}
+      />
+      <View style={[styles.card, isFlat && styles.flatCard]}>
+        <InviteQrCode link={link} size={qrSize} />
+        <View style={[styles.panel, isFlat && styles.flatPanel]}>
+          <View style={[styles.codeArea, isFlat && styles.flatCodeArea]}>
             <CodeLabel text={t(isCopied ? 'online.code_copied' : 'online.room_code')} />
             <BouncePressable
               aria-label={t('online.copy_code_label', { code })}
@@ -82,7 +98,11 @@ export function RoomInviteCard({ code, link, isCompact, onShare }: RoomInviteCar
               style={LEFT_TO_RIGHT}
             >
               <TouchSlop size={CODE_SLOP} />
-              <Text aria-hidden allowFontScaling={false} style={styles.code}>
+              <Text
+                aria-hidden
+                allowFontScaling={false}
+                style={[styles.code, isFlat && styles.flatCode]}
+              >
                 {code}
               </Text>
             </BouncePressable>
@@ -184,6 +204,16 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
     backgroundColor: colors.violet950,
   },
   codeArea: { flex: 1, alignItems: 'flex-start' },
+  flatHand: { top: 54 },
+  flatCard: { flexDirection: 'row', gap: 10, paddingTop: 10 },
+  flatPanel: {
+    flex: 1,
+    flexDirection: 'column',
+    paddingVertical: 6,
+    paddingStart: 12,
+  },
+  flatCodeArea: { flex: 0, alignSelf: 'stretch' },
+  flatCode: { fontSize: 28, lineHeight: 34, letterSpacing: 3 },
   labelLine: { height: isPhone ? 18 : 22, alignSelf: 'stretch' },
   label: {
     color: withAlpha(colors.white, 0.7),

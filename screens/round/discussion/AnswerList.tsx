@@ -70,7 +70,7 @@ export const AnswerRow = memo(function AnswerRow({
       <View style={styles.texts}>
         <FitText style={[styles.name, { color: namePillBorder }]}>{player.name}</FitText>
         <Text numberOfLines={lineLimit(2)} style={styles.answer}>
-          {answer}
+          {inItsDirection(answer)}
         </Text>
       </View>
     </>
@@ -97,6 +97,9 @@ export const AnswerRow = memo(function AnswerRow({
     </BouncePressable>
   )
 })
+
+/** In an Arabic game an English question mark would stand in front. The signs around it don't show. */
+const inItsDirection = (text: string) => `\u2068${text}\u2069`
 
 const useStyles = createStyles(({ colors, isPhone, isShort }) => {
   const avatarSize = isPhone ? 52 : 62

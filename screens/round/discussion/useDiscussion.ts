@@ -1,4 +1,4 @@
-import { useFocusEffect } from 'expo-router'
+import { useFocusEffect, useIsFocused } from 'expo-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { GameMode } from '@/core/modes'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -30,6 +30,11 @@ export function useDiscussion(
   useKeepAwake()
   // biome-ignore lint/correctness/useExhaustiveDependencies: the talk begins once
   useEffect(startTimer, [])
+  // To the ballot there is another way than "Vote": the browser's forward button.
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) pauseTimer()
+  }, [isFocused, pauseTimer])
 
   const logAction = (action: 'pause' | 'resume' | 'leave') =>
     mixpanelService.logEvent('game_action', {
@@ -57,12 +62,12 @@ export function useDiscussion(
   useFocusEffect(useCallback(() => setIsVoteOffered(latest.current.showTimeUp), []))
 
   useEffect(() => {
-    if (!showTimeUp || isVoteOffered) return
+    if (!showTimeUp || isVoteOffered || !isFocused) return
     // What is still open would lie over the ballot.
     setSheet(null)
     const timeout = setTimeout(() => latest.current.openVoting('timeout'), TIME_UP_MS)
     return () => clearTimeout(timeout)
-  }, [showTimeUp, isVoteOffered])
+  }, [showTimeUp, isVoteOffered, isFocused])
 
   const actions = useStableActions({
     togglePause() {
@@ -70,10 +75,7 @@ export function useDiscussion(
       if (isPaused) resumeTimer()
       else pauseTimer()
     },
-    vote() {
-      pauseTimer()
-      openVoting(showTimeUp ? 'timeout' : 'early_vote')
-    },
+    vote: () => openVoting(showTimeUp ? 'timeout' : 'early_vote'),
     openHelp() {
       setIsPausedByHelp(isRunning && !isPaused)
       pauseTimer()

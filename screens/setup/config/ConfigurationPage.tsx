@@ -1,7 +1,7 @@
 import { router, useIsFocused } from 'expo-router'
 import { type ComponentProps, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, View } from 'react-native'
+import { type GestureResponderEvent, ScrollView, View } from 'react-native'
 import { getMaxImposters } from '@/core/limits'
 import { type GameMode, hasWordOptions } from '@/core/modes'
 import { useKeepAwake } from '@/platform/keepAwake'
@@ -15,6 +15,7 @@ import {
   InfoCircleIcon,
 } from '@/ui-kit'
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
+import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
@@ -66,8 +67,10 @@ export function ConfigurationPage({
   useKeepAwake()
   useWarmPacks(mode)
 
-  const goBack = () =>
+  const goBack = (event: GestureResponderEvent) =>
     once.run(() => {
+      // A second tap would leave the menu as well.
+      guardAgainstSecondTap(tapOf(event))
       persist()
       router.back()
     })

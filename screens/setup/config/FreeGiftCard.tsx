@@ -23,7 +23,7 @@ export function FreeGiftCard({ onPress }: { onPress: () => void }) {
       <View style={styles.column}>
         <View style={styles.titleLine}>
           <GiftIcon size={21} />
-          <FitText minScale={0.6} style={styles.title}>
+          <FitText lines={2} minScale={0.6} style={styles.title}>
             <Highlighted textKey="combined_menu.gift_title" style={styles.highlight} />
           </FitText>
         </View>

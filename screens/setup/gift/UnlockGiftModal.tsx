@@ -12,9 +12,11 @@ import { Highlighted } from '@/ui-kit/Highlighted'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
+import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { useGiftUnlockFlow } from './useGiftUnlockFlow'
 
@@ -115,6 +117,8 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
   const { t } = useTranslation()
   const styles = useStyles()
   const { width } = useFullStageSize()
+  // The second of two quick taps on "Skip" falls on the next page's button.
+  const takesTouches = useHeldFor(isShown, SECOND_TAP_WITHIN_MS)
   return (
     <Reachable when={isShown} style={[styles.page, { width }]}>
       <Text role="heading" style={styles.title}>
@@ -131,24 +135,27 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
           style={{ flexShrink: 1, width: pictureSize, height: pictureSize }}
         />
       </View>
-      <View style={styles.buttons}>{children}</View>
+      <View style={[styles.buttons, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
+        {children}
+      </View>
     </Reachable>
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
+const useStyles = createStyles(({ isPhone, isLow }) => ({
   sheet: {
     position: 'absolute',
     bottom: 0,
     start: 0,
     end: 0,
     height: isPhone ? 520 : 600,
+    maxHeight: '100%',
     borderTopStartRadius: 30,
     borderTopEndRadius: 30,
     overflow: 'hidden',
   },
   strip: { flex: 1, flexDirection: 'row' },
-  page: { alignItems: 'center', paddingTop: 32, paddingHorizontal: 24 },
+  page: { alignItems: 'center', paddingTop: isLow ? 16 : 32, paddingHorizontal: 24 },
   title: {
     color: colors.white,
     fontFamily: fonts.title,
@@ -166,5 +173,5 @@ const useStyles = createStyles(({ isPhone }) => ({
   highlight: { fontFamily: fonts.bold },
   pictureArea: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
   glow: { position: 'absolute', width: 300, height: 300, pointerEvents: 'none' },
-  buttons: { alignItems: 'center', gap: 12, paddingBottom: isPhone ? 40 : 70 },
+  buttons: { alignItems: 'center', gap: 12, paddingBottom: isLow ? 16 : isPhone ? 40 : 70 },
 }))

@@ -22,6 +22,7 @@ import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { useSceneControl } from '@/ui-kit/scenes/sceneControl'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { BlurredBackdrop } from './BlurredBackdrop'
 import type { UnlockGiftModalProps } from './UnlockGiftModal'
 import { useGiftUnlockFlow } from './useGiftUnlockFlow'
@@ -52,6 +53,7 @@ export function UnlockGiftModalV2({
   const scene = useSceneControl<'Gift' | 'Clown'>()
   const [stage, setStage] = useState<'intro' | 'gift' | 'congrats'>('intro')
   const [snapshot, setSnapshot] = useState<string | null>(null)
+  const hasClownSprungOut = useHeldFor(stage === 'congrats', CONGRATS_DELAY_MS)
   const backdrop = useSharedValue(0)
   const gift = useSharedValue(0)
   const congrats = useSharedValue(0)
@@ -154,7 +156,7 @@ export function UnlockGiftModalV2({
             </View>
           </Group>
           <View style={[styles.congratsButton, { bottom: (isPhone ? 18 : 38) + insets.bottom }]}>
-            <Group opacity={congrats} isActive={stage === 'congrats'}>
+            <Group opacity={congrats} isActive={hasClownSprungOut}>
               <PrimaryButton
                 variant="whiteOutline"
                 title={t('mystery_twist.congrats_button')}

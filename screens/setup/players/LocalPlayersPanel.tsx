@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, Pressable } from 'react-native'
+import { Keyboard, Pressable, View } from 'react-native'
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
 import { showcaseMode } from '@/core/showcase'
 import { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
@@ -58,34 +58,36 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
       contentContainerStyle={styles.content}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      {slots.map(({ id, name }, index) => (
-        <ListItem key={id} enterDelay={enterDelay(index)}>
-          <PlayerSlotRow
-            ref={players.registerInput(id)}
-            number={index + 1}
-            value={name}
-            placeholder={
-              index < MIN_PLAYERS
-                ? t('player_setup.placeholder_numbered', { number: index + 1 })
-                : t('player_setup.placeholder')
-            }
-            onChangeText={(text) => type(id, text)}
-            onSubmitEditing={() => players.submitSlot(index)}
-            onBlur={() => players.ensureUniqueName(id)}
-            onRemove={index < MIN_PLAYERS ? undefined : () => players.removeSlot(id)}
-          />
-        </ListItem>
-      ))}
-      {slots.length < MAX_PLAYERS && (
-        <ListItem key="add" enterDelay={enterDelay(slots.length)}>
-          <AddPlayerButton label={t('player_setup.add_player')} onPress={players.addSlot} />
-        </ListItem>
-      )}
+      {/* Browsers tell of a view's new size, not of its new place. */}
+      <View onLayout={({ nativeEvent: { layout } }) => setRowsEnd(layout.y + layout.height)}>
+        {slots.map(({ id, name }, index) => (
+          <ListItem key={id} enterDelay={enterDelay(index)}>
+            <PlayerSlotRow
+              ref={players.registerInput(id)}
+              number={index + 1}
+              value={name}
+              placeholder={
+                index < MIN_PLAYERS
+                  ? t('player_setup.placeholder_numbered', { number: index + 1 })
+                  : t('player_setup.placeholder')
+              }
+              onChangeText={(text) => type(id, text)}
+              onSubmitEditing={() => players.submitSlot(index)}
+              onBlur={() => players.ensureUniqueName(id)}
+              onRemove={index < MIN_PLAYERS ? undefined : () => players.removeSlot(id)}
+            />
+          </ListItem>
+        ))}
+        {slots.length < MAX_PLAYERS && (
+          <ListItem key="add" enterDelay={enterDelay(slots.length)}>
+            <AddPlayerButton label={t('player_setup.add_player')} onPress={players.addSlot} />
+          </ListItem>
+        )}
+      </View>
       <Pressable
         accessible={false}
         tabIndex={-1}
         onPress={Keyboard.dismiss}
-        onLayout={({ nativeEvent }) => setRowsEnd(nativeEvent.layout.y)}
         style={styles.emptySpace}
       />
     </KeyboardAwareScroll>

@@ -25,6 +25,7 @@ import { TurnCountdown } from './TurnCountdown'
 import { TurnTools } from './TurnTools'
 import { useDrawerTurn } from './useDrawerTurn'
 import { useHostControls } from './useHostControls'
+import { useLowLayout } from './useLowLayout'
 import { useWatchedDrawing } from './useWatchedDrawing'
 
 /** The paper in one player's turn: they have the tools, everybody else watches. */
@@ -53,7 +54,8 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   }, [drawingStrokes, paths, restored, watchedPaths, turn.index, turn.uid])
   const isAtLimit = paths.length >= MAX_TURN_PATHS
   const isLocked = isTimeUp || submission !== 'open'
-  const paper = paperSize(area, isPhone ? 90 : 120)
+  const low = useLowLayout(area.height)
+  const paper = low ? low.paper : paperSize(area, isPhone ? 90 : 120)
 
   const submit = (trigger: SubmitTrigger) =>
     drawer.submit(trigger, () => canvas.current?.takeLiveStroke())
@@ -73,14 +75,17 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   }, [isMyTurn, isTimeUp, turn])
 
   return (
-    <>
-      <View style={styles.banner}>
+    <View style={[styles.page, low?.page]}>
+      <View style={[styles.banner, low?.banner]}>
         {/* On a short phone the paper is too narrow for the texts. */}
         <View style={{ width: isPhone ? '100%' : (paper?.width ?? '100%') }}>
           <TurnCountdown turn={turn} isMyTurn={isMyTurn} />
         </View>
       </View>
-      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+      <View
+        style={[styles.area, low?.area]}
+        onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
+      >
         {paper && (
           <>
             <View style={[styles.paper, paper]}>
@@ -110,7 +115,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
               <PauseOverlay visible={isPaused} onResume={isHost ? host.togglePause : undefined} />
             </View>
             {/* On a short phone the paper is too narrow for the colors. */}
-            <View style={{ width: isPhone ? area.width : paper.width }}>
+            <View style={[{ width: isPhone ? area.width : paper.width }, low?.tools]}>
               <TurnTools
                 isMyTurn={isMyTurn}
                 isPaused={isPaused}
@@ -130,7 +135,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           </>
         )}
       </View>
-      <View style={[styles.actions, isShort && styles.lowActions]}>
+      <View style={[styles.actions, isShort && styles.lowActions, low?.actions]}>
         {isMyTurn && (
           <NewButtons key={turn.index}>
             <PrimaryButton
@@ -153,7 +158,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           />
         )}
       </View>
-    </>
+    </View>
   )
 }
 
@@ -161,6 +166,7 @@ const publishLiveStroke = (svg: string, color: string, width: number) =>
   roomService.publishLiveStroke({ svg, color, width })
 
 const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+  page: { flex: 1 },
   banner: { alignItems: 'center', marginBottom: 12, marginHorizontal: horizontalPadding },
   area: { flex: 1, alignItems: 'center', marginHorizontal: horizontalPadding },
   paper: { overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },

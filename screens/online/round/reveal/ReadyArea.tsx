@@ -69,10 +69,10 @@ export function ReadyArea({ isOverdue, shadowColor, onReady }: ReadyAreaProps) {
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
+const useStyles = createStyles(({ isPhone, isLow }) => ({
   block: { alignItems: 'center', gap: 20 },
   // Else it would reach the name above.
-  lowBlock: { gap: 10, marginBottom: -24 },
+  lowBlock: { gap: isLow ? 6 : 10 },
   warning: {
     color: colors.black,
     fontFamily: fonts.title,

@@ -120,8 +120,8 @@ function TimeToLook({ deadline }: { deadline: number }) {
   )
 }
 
-const useStyles = createStyles(() => ({
+const useStyles = createStyles(({ isShort, isLow }) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
-  ready: { position: 'absolute', bottom: 50, start: 0, end: 0 },
+  ready: { position: 'absolute', bottom: isLow ? 10 : isShort ? 26 : 50, start: 0, end: 0 },
   readyColumn: { alignItems: 'center' },
 }))

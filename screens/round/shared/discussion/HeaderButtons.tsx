@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ChevronLeftIcon, chevronWidth, IconButton, InfoCircleIcon } from '@/ui-kit'
+import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { useTheme } from '@/ui-kit/theme'
 
 interface HeaderButtonProps {
@@ -16,7 +17,11 @@ export const LeaveButton = memo(function LeaveButton({ onPress, color }: HeaderB
     <IconButton
       edge="start"
       iconWidth={chevronWidth(size)}
-      onPress={onPress}
+      onPress={(event) => {
+        // A second tap would leave the next screen as well.
+        guardAgainstSecondTap(tapOf(event))
+        onPress()
+      }}
       aria-label={t('modals.exit_game.leave')}
     >
       <ChevronLeftIcon size={size} color={color} />

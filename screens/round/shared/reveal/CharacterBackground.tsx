@@ -15,7 +15,12 @@ export function CharacterBackground({ theme }: { theme: CharacterTheme }) {
   )
 }
 
-const useStyles = createStyles(() => ({
+const useStyles = createStyles(({ isLow }) => ({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  shape: { position: 'absolute', top: '11%', width: '100%', height: '43%' },
+  shape: {
+    position: 'absolute',
+    top: isLow ? '4%' : '11%',
+    width: '100%',
+    height: isLow ? '28%' : '43%',
+  },
 }))

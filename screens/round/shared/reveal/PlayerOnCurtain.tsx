@@ -47,17 +47,23 @@ export function PlayerOnCurtain({ player, breathes, style, onNameLayout }: Playe
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isLow }) => ({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   figure: {
     position: 'absolute',
-    top: '13%',
+    top: isLow ? '6%' : '13%',
     width: '100%',
-    height: '39.5%',
+    height: isLow ? '26%' : '39.5%',
     alignItems: 'center',
   },
   character: { height: '100%', aspectRatio: 0.8125 },
-  nameRow: { position: 'absolute', top: '55%', start: 0, end: 0, alignItems: 'center' },
+  nameRow: {
+    position: 'absolute',
+    top: isLow ? '33%' : '55%',
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+  },
   pill: {
     maxWidth: '90%',
     paddingVertical: 5,

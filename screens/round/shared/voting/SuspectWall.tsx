@@ -31,7 +31,7 @@ export function SuspectWall<Suspect>({
   return (
     <>
       <View style={styles.heading}>
-        <FitText role="heading" style={styles.title}>
+        <FitText role="heading" minScale={0.5} style={styles.title}>
           {title}
         </FitText>
         <Text style={styles.instruction}>{instruction}</Text>

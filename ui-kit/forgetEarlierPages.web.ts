@@ -1,0 +1,1 @@
+export { forgetEarlierPages } from './browserBack'
