@@ -64,7 +64,7 @@ export class PhoneSockets {
       this.sockets.clients.size < limits.CONNECTIONS &&
       this.neighboursAt(address).hasPlace()
     if (!isWelcome) {
-      socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n')
+      socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
@@ -83,7 +83,7 @@ export class PhoneSockets {
     const response = new ServerResponse(request)
     response.shouldKeepAlive = false
     response.assignSocket(socket as Socket)
-    response.on('finish', () => socket.end())
+    response.on('finish', () => socket.end(() => socket.destroy()))
     this.http.emit('request', request, response)
   }
 
