@@ -100,7 +100,7 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
   const goodbyes = setTimeout(() => {
-    for (const session of database.interrupted) farewells.carryOut(session)
+    for (const session of database.interrupted) phones.giveUp(session)
     database.sweep()
   }, limits.RETURN_AFTER_RESTART_MS)
 
