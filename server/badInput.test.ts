@@ -32,7 +32,6 @@ test.each<[string, string | Buffer | string[], string]>([
     ['62', ...Array<string>(62).fill('x'.repeat(60_000))],
     'Message too long',
   ],
-  ['a flood', Array<string>(limits.MESSAGES_PER_SECOND * 11).fill('0'), 'Too many messages'],
   ['binary data', Buffer.from([0]), 'Text only'],
   ['an oversized frame', 'x'.repeat(limits.FRAME_BYTES + 1), ''],
 ])('%s ends that connection alone', async (_name, input, reason) => {
@@ -53,6 +52,7 @@ test.each<[string, string, unknown]>([
     { p: '/rooms/ABCD/x', d: JSON.parse(`${'{"a":'.repeat(1000)}1${'}'.repeat(1000)}`) },
   ],
   ['a number without end', 'p', { p: '/rooms/ABCD/x', d: 'HUGE' }],
+  ['an endless path', 'q', { p: `${'/'.repeat(limits.PATH_CHARS)}rooms/ABCD/meta` }],
   ['a path that is none', 'q', { p: { toString: 1 } }],
   ['an update that is none', 'm', { p: '/rooms/ABCD', d: 5 }],
   [
@@ -103,15 +103,20 @@ test.each([
   socket.close()
 })
 
-test.each(['//', '/.ws?%', '/elsewhere'])('an upgrade of %s harms nobody', async (path) => {
-  const socket = connect(server.port, 'localhost')
-  socket.write(
-    `GET ${path} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`,
-  )
-  await once(socket, 'data')
-  socket.destroy()
-  expect(await witness.database.get('rooms/ABCD/phase/name')).toBe('lobby')
-})
+test.each(['//', '/.ws?%', '/elsewhere'])(
+  'an upgrade of %s is refused and let go',
+  async (path) => {
+    const socket = connect({ port: server.port, allowHalfOpen: true })
+    socket.write(
+      `GET ${path} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`,
+    )
+    await once(socket, 'data')
+    const speaking = setInterval(() => socket.write('Hello?'), 10)
+    await expect(once(socket, 'close')).rejects.toThrow(/EPIPE|ECONNRESET/)
+    clearInterval(speaking)
+    expect(await witness.database.get('rooms/ABCD/phase/name')).toBe('lobby')
+  },
+)
 
 test.each([
   '/../package.json',

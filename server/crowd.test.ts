@@ -38,19 +38,36 @@ test('whoever only takes a place gives it to a newcomer, and loses it anyhow', a
   for (const socket of sockets) socket.terminate()
 })
 
+test('a phone that asks for too much at once waits for its answers', async () => {
+  lower('TIME_MS', 1)
+  const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5`)
+  await once(socket, 'open')
+  let answers = 0
+  socket.on('message', () => {
+    answers += 1
+  })
+  const requests = 3000
+  const question = JSON.stringify({ t: 'd', d: { r: 1, a: 's', b: {} } })
+  for (let sent = 0; sent < requests; sent++) socket.send(question)
+  await until(() => answers >= requests)
+  socket.terminate()
+})
+
 test('whoever guesses room codes learns nothing more, while all others play on', async () => {
   const [player, guesser] = [await server.phone(), await server.phone()]
   await player.database.set('rooms/GGGG', newRoom(player.uid))
   const look = (phone: TestPhone, code = 'GGGG') => phone.database.get(`rooms/${code}/meta/round`)
   expect(await look(guesser)).toBe(-1)
-  const guesses = () => Array.from({ length: limits.WRONG_CODES }, () => look(guesser, 'ZZZZ'))
-  await Promise.allSettled(guesses())
+  const guesses = { length: limits.WRONG_CODES_PER_ADDRESS }
+  await Promise.allSettled(Array.from(guesses, () => look(guesser, 'ZZZZ')))
   await expect(look(guesser)).rejects.toThrow(/permission.denied/i)
   // Phones ask there whether the server answers.
   expect(await guesser.database.get('rooms/PROBE/meta')).toBeNull()
 
   const guest = await server.phone()
+  expect(await look(guest, 'ZZZZ')).toBeNull()
   expect(await look(guest)).toBe(-1)
+  await guest.database.set('rooms/FREE', newRoom(guest.uid))
   await player.database.set('rooms/GGGG/meta/round', 1)
 })
 

@@ -1,6 +1,8 @@
+import { createHash } from 'node:crypto'
 import { once } from 'node:events'
-import { rmSync } from 'node:fs'
+import { realpathSync, rmSync } from 'node:fs'
 import { connect, createServer } from 'node:net'
+import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
 export interface FolderLock {
@@ -16,7 +18,7 @@ export class FolderTaken extends Error {
   }
 }
 
-/** Where no socket can lie in a folder: some network and shared drives, and very long paths. */
+/** Where no socket can lie in a folder: some network and shared drives. */
 const UNSUPPORTED = ['ENOTSUP', 'EOPNOTSUPP', 'EINVAL', 'ENAMETOOLONG']
 
 /**
@@ -44,10 +46,17 @@ export async function lockFolder(
   }
 }
 
-const lockIn = (folder: string) =>
-  process.platform === 'win32'
-    ? `\\\\?\\pipe\\${resolve(folder).replaceAll('\\', '/')}`
-    : join(folder, 'server.lock')
+/** The system cuts a longer name without a word, and the lock then lies elsewhere. */
+const LONGEST_SOCKET_BYTES = 103
+
+function lockIn(folder: string): string {
+  const path = resolve(folder)
+  if (process.platform === 'win32') return `\\\\?\\pipe\\${path.replaceAll('\\', '/')}`
+  const inside = join(folder, 'server.lock')
+  if (Buffer.byteLength(inside) <= LONGEST_SOCKET_BYTES) return inside
+  const name = createHash('sha256').update(realpathSync(folder)).digest('hex').slice(0, 16)
+  return join(tmpdir(), `game-server-${name}.lock`)
+}
 
 async function listenAt(path: string): Promise<FolderLock> {
   const server = createServer((visitor) => visitor.destroy())

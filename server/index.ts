@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { mkdirSync, readFileSync } from 'node:fs'
 import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import type { AddressInfo, Socket } from 'node:net'
 import { join } from 'node:path'
 import { openDatabase } from './database/openDatabase'
 import { PhoneSockets } from './database/phoneSockets'
@@ -42,6 +42,14 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
     requestTimeout: limits.REQUEST_MS,
     connectionsCheckingInterval: limits.REQUEST_HEADERS_MS / 2,
   })
+  // Whoever doesn't read its answer.
+  http.timeout = limits.REQUEST_MS
+  // The server's own list leaves out the web sockets, and those that were refused.
+  const sockets = new Set<Socket>()
+  http.on('connection', (socket) => {
+    sockets.add(socket)
+    socket.on('close', () => sockets.delete(socket))
+  })
   mkdirSync(dataDir, { recursive: true })
   let lock = await lockFolder(dataDir, log)
   try {
@@ -56,7 +64,10 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
       async close() {
         endGames()
         await lock?.release()
-        await closeHttp(http)
+        const closed = once(http, 'close')
+        http.close()
+        for (const socket of sockets) socket.destroy()
+        await closed
       },
     }
   } catch (error) {
@@ -89,7 +100,7 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
   const goodbyes = setTimeout(() => {
-    for (const session of database.interrupted) farewells.carryOut(session)
+    for (const session of database.interrupted) phones.giveUp(session)
     database.sweep()
   }, limits.RETURN_AFTER_RESTART_MS)
 
@@ -99,11 +110,4 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
     phones.close()
     database.close()
   }
-}
-
-async function closeHttp(http: Server) {
-  const closed = once(http, 'close')
-  http.close()
-  http.closeAllConnections()
-  await closed
 }

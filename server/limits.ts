@@ -1,6 +1,14 @@
 // What the server can be asked for. Ordinary play stays far below every one of these. Those that count
 // by address have room for a school whose classes all play behind the same one.
 export const limits = {
+  // Time
+  /**
+   * What all that a phone has the server do may take: so much at once, then as much as comes back.
+   * Drawing for twenty others takes a few milliseconds a second.
+   */
+  TIME_MS: 1000,
+  TIME_PER_SECOND_MS: 100,
+
   // Connections
   CONNECTIONS: 10_000,
   CONNECTIONS_PER_ADDRESS: 4000,
@@ -13,9 +21,9 @@ export const limits = {
    * After so many pings without a word its player counts as gone.
    */
   SILENT_PINGS: 10,
-  /** Unsent data at which a phone is too slow to follow its room. */
+  /** Unsent data at which a phone is too slow to follow its room; also the most it can ask for at once. */
   UNSENT_BYTES: 8 * 1024 * 1024,
-  /** Unsent and half received data of all phones together: beyond it those with most of it go. */
+  /** Unsent, half received and waiting data of all phones together: beyond it those with most of it go. */
   HELD_BYTES: 128 * 1024 * 1024,
   /** How long a phone has to confirm that it was sent away. */
   CLOSE_MS: 2000,
@@ -25,24 +33,21 @@ export const limits = {
   FRAME_CHARS: 16_384,
   FRAME_BYTES: 4 * 16_384,
   MESSAGE_CHARS: 1_000_000,
-  /** Sustained rate; a burst may hold ten seconds' worth. Every path of an update counts as one. */
-  MESSAGES_PER_SECOND: 200,
-  /** Sent and asked for. */
-  CHARS_PER_SECOND: 400_000,
-  /** What a change costs its writer: a message for so many listeners in the room. */
-  LISTENERS_PER_MESSAGE: 50,
+  /** A frame comes in a few dozen pieces at most. */
+  PARTS_PER_FRAME: 256,
   /**
-   * Requests for rooms that don't exist, of a phone and of all behind an address: there are a million
-   * codes, and a player mistypes one now and then. So much at once, then as much as comes back.
+   * Requests for rooms that don't exist: there are a million codes, and a player mistypes one now and
+   * then. So many at once from an address, then as many as come back. Half of them is for the first
+   * ones of each phone, so that one that guesses keeps nobody else from joining.
    */
-  WRONG_CODES: 200,
-  WRONG_CODES_PER_SECOND: 1,
-  WRONG_CODES_PER_ADDRESS: 2000,
+  FIRST_WRONG_CODES: 5,
+  WRONG_CODES_PER_ADDRESS: 4000,
   WRONG_CODES_PER_ADDRESS_AND_SECOND: 10,
 
   // Data
   PATH_DEPTH: 32,
-  KEY_CHARS: 256,
+  /** And of a key. */
+  PATH_CHARS: 1000,
   /** The end of a round writes some dozen. */
   PATHS_PER_UPDATE: 1000,
   /** A value takes its time by these rather than by its length; a whole round has some hundred. */
@@ -62,7 +67,7 @@ export const limits = {
   CHARS_PER_ADDRESS: 200_000_000,
   SMALL_ROOM_CHARS: 1_000_000,
 
-  // Time
+  // Waiting
   /** How long phones have to come back after a restart before they count as disconnected. */
   RETURN_AFTER_RESTART_MS: 30_000,
   SWEEP_INTERVAL_MS: 10 * 60_000,

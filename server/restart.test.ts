@@ -38,9 +38,11 @@ test('a second server on the folder is refused, and leaves no lock behind', asyn
 
 test('a killed server has kept every confirmed write, and who was connected', async () => {
   const program = join(__dirname, 'main.ts')
+  // Longer than the path of a socket can be.
+  const dataDir = join(server.dataDir, 'killed'.repeat(20))
   const run = async () => {
     const running = spawn(process.execPath, ['--import', 'tsx', program], {
-      env: { ...process.env, PORT: '0', DATA_DIR: join(server.dataDir, 'killed') },
+      env: { ...process.env, PORT: '0', DATA_DIR: dataDir },
     })
     const [greeting] = await once(running.stdout, 'data')
     return { running, address: String(greeting).match(/http:\S+/)?.[0] ?? '' }

@@ -1,9 +1,9 @@
 import { limits } from '../limits'
+import type { Allowance } from './allowance'
 import { NotSaved } from './changeLog'
 import { type Farewells, parseSet, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import { InvalidInput, isMap, type Path, parsePath, type Stored, type Write } from './json'
-import { Allowance, RateLimit } from './rateLimit'
+import { InvalidInput, isMap, type Path, parsePath, type Write } from './json'
 import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
@@ -42,8 +42,7 @@ export class Connection implements Listener {
   private ended = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
-  private readonly rate = new RateLimit()
-  private readonly wrongCodes = new Allowance(limits.WRONG_CODES_PER_SECOND, limits.WRONG_CODES)
+  private wrongCodes = 0
 
   constructor(
     private readonly session: string,
@@ -70,7 +69,6 @@ export class Connection implements Listener {
   receive(frame: string) {
     if (this.ended) return
     try {
-      this.rate.spend(1, frame.length)
       const message = this.frames.read(frame)
       if (message !== null) this.handle(parseMessage(message))
     } catch (error) {
@@ -82,7 +80,6 @@ export class Connection implements Listener {
   closed() {
     for (const path of this.listened.values()) this.services.rooms.unlisten(path, this)
     this.listened.clear()
-    this.services.farewells.carryOut(this.session)
   }
 
   changed(path: Path, change: Change) {
@@ -137,8 +134,14 @@ export class Connection implements Listener {
   private mayKnow(path: Path): boolean {
     const { rooms } = this.services
     if (path[1]?.length !== ROOM_CODE_CHARS || rooms.isPlayer(path, this.uid)) return true
-    const allowances = [this.wrongCodes, this.origin.wrongCodes]
-    return allowances.every((codes) => (rooms.hasRoom(path) ? codes.has(1) : codes.spend(1)))
+    const { wrongCodes } = this.origin
+    const isBeginner = this.wrongCodes < limits.FIRST_WRONG_CODES
+    if (wrongCodes.left() < (isBeginner ? 1 : limits.WRONG_CODES_PER_ADDRESS / 2)) return false
+    if (!rooms.hasRoom(path)) {
+      this.wrongCodes += 1
+      wrongCodes.spend(1)
+    }
+    return true
   }
 
   private act(action: string, body: Record<string, unknown>): Answer {
@@ -160,7 +163,8 @@ export class Connection implements Listener {
         const path = parsePath(body.p)
         if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
         if (!this.mayKnow(path) || !rooms.canRead(path, this.access())) return DENIED
-        return action === 'q' ? this.listen(path) : { s: 'ok', d: this.read(path) }
+        if (rooms.charsAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
+        return action === 'q' ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
       }
       case 'p':
         if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
@@ -184,9 +188,11 @@ export class Connection implements Listener {
     const { rooms } = this.services
     const [first] = writes
     if (!first) return OK
-    const listeners = rooms.listenersIn(first.path)
-    this.rate.spend(writes.length - 1 + listeners / limits.LISTENERS_PER_MESSAGE, 0)
-    return this.mayKnow(first.path) && rooms.write(writes, this.access()) ? OK : DENIED
+    const isFree = !rooms.hasRoom(first.path)
+    if ((isFree || this.mayKnow(first.path)) && rooms.write(writes, this.access())) return OK
+    // Whoever opens a room at a free code has guessed nothing; all others have.
+    if (isFree) this.mayKnow(first.path)
+    return DENIED
   }
 
   private writeLater(at: unknown, request: Request): Answer {
@@ -213,18 +219,11 @@ export class Connection implements Listener {
     ) {
       throw new InvalidInput('Too many listeners')
     }
-    const value = this.read(path)
+    const value = rooms.read(path)
     rooms.listen(path, this)
     this.listened.set(path.join('/'), path)
     this.sendFrames(framesOf({ path, value }))
     return OK
-  }
-
-  /** A short question may have a long answer. */
-  private read(path: Path): Stored {
-    const { rooms } = this.services
-    this.rate.spend(0, rooms.charsAt(path))
-    return rooms.read(path)
   }
 
   private unlisten(path: Path) {

@@ -37,7 +37,7 @@ export class Farewells {
     const farewell = this.sessions.get(session) ?? {}
     const earlier = farewell[path]
     const merged =
-      earlier && 'update' in earlier && 'update' in request
+      earlier?.uid === uid && 'update' in earlier && 'update' in request
         ? { update: { ...earlier.update, ...request.update } }
         : request
     const all = { ...farewell, [path]: { ...merged, uid } }
@@ -48,6 +48,7 @@ export class Farewells {
     toWrites(path, merged, now)
     if (!this.rooms.canWrite(writes, { uid, now })) return false
     this.keep(session, all)
+    if (earlier) this.endSpeaking(session, earlier.uid, path)
     this.speakers.set(speakerKey(uid, path), session)
     return true
   }
@@ -63,16 +64,20 @@ export class Farewells {
   }
 
   /**
-   * The session is over: makes its writes, those that the rules still allow. What can't be saved is
-   * made later, or after a restart.
+   * The session is over: makes its writes, those that the rules still allow, one a step. What can't
+   * be saved is made later, or after a restart.
    */
-  carryOut(session: string) {
-    const now = this.clock()
-    const farewell = Object.entries(this.sessions.get(session) ?? {})
+  *carryOut(session: string): Generator<void> {
+    const farewell = this.sessions.get(session)
+    if (!farewell) return
     try {
-      for (const [path, request] of farewell) {
+      for (const [path, request] of Object.entries(farewell)) {
         if (this.speakers.get(speakerKey(request.uid, path)) !== session) continue
+        const now = this.clock()
         this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+        yield
+        // The phone is back already, and its new connection has done the rest.
+        if (this.sessions.get(session) !== farewell) return
       }
       this.keep(session, {})
     } catch (error) {
@@ -81,12 +86,12 @@ export class Farewells {
       return
     }
     this.unsaved.delete(session)
-    for (const [path, { uid }] of farewell) this.endSpeaking(session, uid, path)
+    for (const [path, { uid }] of Object.entries(farewell)) this.endSpeaking(session, uid, path)
   }
 
   /** For those that couldn't be saved when they were due. */
-  carryOutRest() {
-    for (const session of this.unsaved) this.carryOut(session)
+  *carryOutRest(): Generator<void> {
+    for (const session of this.unsaved) yield* this.carryOut(session)
   }
 
   private endSpeaking(session: string, uid: string | null, path: string) {

@@ -94,7 +94,7 @@ export class Scale {
 const FORBIDDEN_IN_KEY = /[.#$/[\]\u0000-\u001f\u007f]/
 
 function checkKey(key: string) {
-  if (key === '' || key.length > limits.KEY_CHARS || FORBIDDEN_IN_KEY.test(key)) {
+  if (key === '' || key.length > limits.PATH_CHARS || FORBIDDEN_IN_KEY.test(key)) {
     throw new InvalidInput('Invalid key')
   }
   // The one key that would change an object instead of filling it.
@@ -103,6 +103,7 @@ function checkKey(key: string) {
 
 export function parsePath(text: unknown): Path {
   if (typeof text !== 'string') throw new InvalidInput('A path must be text')
+  if (text.length > limits.PATH_CHARS) throw new InvalidInput('Path too long')
   const path = text.split('/').filter((key) => key !== '')
   if (path.length > limits.PATH_DEPTH) throw new InvalidInput('Path too deep')
   path.forEach(checkKey)

@@ -1,5 +1,6 @@
 import { limits } from '../limits'
-import { Allowance } from './rateLimit'
+import { Allowance } from './allowance'
+import { type PhoneShare, type Share, shareOfGone } from './turns'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
 export class Neighbours {
@@ -11,6 +12,12 @@ export class Neighbours {
     limits.WRONG_CODES_PER_ADDRESS_AND_SECOND,
     limits.WRONG_CODES_PER_ADDRESS,
   )
+  /** Writes what those who have gone wanted written. */
+  readonly gone: PhoneShare
+
+  constructor(readonly share: Share) {
+    this.gone = shareOfGone(share)
+  }
 
   /** Whether one more may come; a stranger who has waited longest gives up its place. */
   hasPlace(): boolean {

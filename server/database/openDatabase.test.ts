@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
 import { NotSaved } from './changeLog'
+import type { Farewells } from './farewells'
 import type { Stored } from './json'
 import { openDatabase } from './openDatabase'
 
@@ -19,6 +20,10 @@ beforeEach(() => log.mockClear())
 
 const meta = { expiresAt: 5000 }
 
+function carryOut(farewells: Farewells, session: string) {
+  for (const _step of farewells.carryOut(session));
+}
+
 test('what a phone wanted written when it goes survives the server', () => {
   const first = open('farewells')
   first.rooms.write([{ path: ['rooms', 'ABCD'], value: { meta, connected: true } }], access)
@@ -28,7 +33,7 @@ test('what a phone wanted written when it goes survives the server', () => {
   const second = open('farewells')
   expect(second.interrupted).toEqual(['session'])
   expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: true })
-  second.farewells.carryOut('session')
+  carryOut(second.farewells, 'session')
   expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: false })
   second.close()
   expect(open('farewells').interrupted).toEqual([])
@@ -40,9 +45,9 @@ test('a player on a new connection is not marked absent when the old one is give
   rooms.write([{ path, value: true }], access)
   farewells.register('old', 'ann', path.join('/'), { set: false })
   farewells.register('new', 'ann', path.join('/'), { set: false })
-  farewells.carryOut('old')
+  carryOut(farewells, 'old')
   expect(rooms.read(path)).toBe(true)
-  farewells.carryOut('new')
+  carryOut(farewells, 'new')
   expect(rooms.read(path)).toBe(false)
 })
 

@@ -7,6 +7,7 @@ import { limits } from '../limits'
 import { clientAddress } from '../web/clientAddress'
 import { Connection, type Services } from './connection'
 import { Neighbours } from './neighbours'
+import { PhoneShare, shareOfGone, Turns } from './turns'
 
 const SOCKET_PATH = '/.ws'
 const POLICY_VIOLATION = 1008
@@ -16,14 +17,34 @@ const SOCKET_OPTIONS = {
   maxPayload: limits.FRAME_BYTES,
   // Missing in the package's types.
   closeTimeout: limits.CLOSE_MS,
+  // Each takes far more memory than the byte that it may hold.
+  maxFragments: limits.PARTS_PER_FRAME,
+  maxBufferedChunks: limits.PARTS_PER_FRAME,
 }
 /** How much may come and go before the held data is counted again. */
 const RECOUNT_AFTER_BYTES = 16 * 1024 * 1024
+/** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
+const MOST_WAITING = 20
+/** What a waiting message takes beside its text. */
+const MESSAGE_BYTES = 200
+
+interface Phone {
+  readonly connection: Connection
+  readonly share: PhoneShare
+  /** Of messages that wait for their turn. */
+  waitingBytes: number
+  readonly end: () => void
+}
 
 /** Accepts the phones' web sockets and notices when a phone has gone. */
 export class PhoneSockets {
   private readonly sockets = new WebSocketServer(SOCKET_OPTIONS)
-  private readonly connections = new Map<WebSocket, Connection>()
+  private readonly phones = new Map<WebSocket, Phone>()
+  private readonly turns = new Turns(() => this.flush())
+  /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
+  private readonly unsent = new Set<Duplex>()
+  /** Does what is left of sessions whose phones don't come back. */
+  private readonly absent = shareOfGone(this.turns.newShare())
   private readonly neighbours = new Map<string, Neighbours>()
   /** Ends the session of that id. */
   private readonly sessions = new Map<string, () => void>()
@@ -47,8 +68,12 @@ export class PhoneSockets {
   close() {
     this.isClosed = true
     clearInterval(this.pinging)
-    this.sessions.clear()
-    for (const socket of this.sockets.clients) socket.terminate()
+    this.turns.end()
+  }
+
+  /** The phone of that session hasn't come back. */
+  giveUp(session: string) {
+    this.inSteps(this.absent, this.services.farewells.carryOut(session))
   }
 
   private accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
@@ -65,18 +90,19 @@ export class PhoneSockets {
       this.sockets.clients.size < limits.CONNECTIONS &&
       this.neighboursAt(address).hasPlace()
     if (!isWelcome) {
-      socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n')
+      socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
       const asked = new URLSearchParams(query)
+      const { connection, share } = this.serve(webSocket, socket, address)
       // A returning phone must not be marked absent later by its own dead connection.
       const lastSession = asked.get('ls')
       if (lastSession) {
         this.sessions.get(lastSession)?.()
-        this.services.farewells.carryOut(lastSession)
+        this.inSteps(share, this.services.farewells.carryOut(lastSession))
       }
-      this.serve(webSocket, address).greet(serverAddress(asked.get('ns'), request))
+      this.turns.do(share, () => connection.greet(serverAddress(asked.get('ns'), request)))
     })
   }
 
@@ -85,17 +111,20 @@ export class PhoneSockets {
     const response = new ServerResponse(request)
     response.shouldKeepAlive = false
     response.assignSocket(socket as Socket)
-    response.on('finish', () => socket.end())
+    response.on('finish', () => socket.end(() => socket.destroy()))
     this.http.emit('request', request, response)
   }
 
-  private serve(webSocket: WebSocket, address: string): Connection {
+  private serve(webSocket: WebSocket, socket: Duplex, address: string): Phone {
     const session = randomUUID()
     const neighbours = this.neighboursAt(address)
+    const share = new PhoneShare(neighbours.share)
     const connection = new Connection(
       session,
       {
         send: (frame) => {
+          if (!this.unsent.has(socket)) socket.cork()
+          this.unsent.add(socket)
           webSocket.send(frame, { binary: false })
           this.count(frame.length)
         },
@@ -105,42 +134,87 @@ export class PhoneSockets {
       this.services,
       { address, wrongCodes: neighbours.wrongCodes },
     )
+    const phone: Phone = { connection, share, waitingBytes: 0, end: () => end() }
     const end = () => {
-      if (!this.sessions.delete(session)) return
       clearTimeout(signingIn)
       neighbours.leave(end)
-      this.connections.delete(webSocket)
-      connection.closed()
       webSocket.terminate()
+      // What a player's phone sends last still counts; it is never as much as this.
+      if (share.work.length >= MOST_WAITING) share.work.length = 0
+      this.turns.do(share, () => {
+        this.phones.delete(webSocket)
+        connection.closed()
+        this.sessions.delete(session)
+        this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
+      })
     }
     const signingIn = setTimeout(() => {
       if (!connection.isSignedIn) end()
     }, limits.SIGN_IN_MS).unref()
     neighbours.enter(end)
-    this.connections.set(webSocket, connection)
-    this.sessions.set(session, end)
-    webSocket.on('message', (data, isBinary) => {
-      this.silence.delete(webSocket)
+    this.phones.set(webSocket, phone)
+    this.sessions.set(session, () => {
+      connection.end('Replaced')
+      end()
+    })
+
+    const receive = (text: string) => {
       try {
-        if (isBinary) connection.end('Text only')
-        else connection.receive(data.toString())
+        connection.receive(text)
       } catch (error) {
         this.log(`A phone's message failed: ${error instanceof Error ? error.stack : error}`)
         connection.end('The server failed')
       }
       if (connection.isSignedIn) neighbours.signedIn(end)
-      this.count(connection.heldChars)
+    }
+    webSocket.on('message', (data, isBinary) => {
+      this.silence.delete(webSocket)
+      if (isBinary) return connection.end('Text only')
+      const text = data.toString()
+      const bytes = text.length + MESSAGE_BYTES
+      phone.waitingBytes += bytes
+      this.count(bytes)
+      this.turns.do(share, () => {
+        phone.waitingBytes -= bytes
+        receive(text)
+      })
     })
+    this.payForReading(phone, webSocket, socket)
     webSocket.on('pong', () => this.unanswered.delete(webSocket))
     webSocket.on('close', end)
     // The library closes the socket right after, with its own reason.
     webSocket.on('error', () => {})
-    return connection
+    return phone
+  }
+
+  /** Taking apart what arrives, and answering pings, is work too: who has no time left isn't heard. */
+  private payForReading({ share }: Phone, webSocket: WebSocket, socket: Duplex) {
+    let startedAt = 0
+    socket.prependListener('data', () => {
+      startedAt = performance.now()
+    })
+    socket.on('data', () => {
+      share.pay(performance.now() - startedAt)
+      if (webSocket.isPaused || (share.work.length < MOST_WAITING && share.restMs() === 0)) return
+      webSocket.pause()
+      this.turns.do(share, () => webSocket.resume())
+    })
+  }
+
+  private flush() {
+    for (const socket of this.unsent) socket.uncork()
+    this.unsent.clear()
+  }
+
+  private inSteps(share: PhoneShare, steps: Iterator<void>) {
+    this.turns.do(share, () => !steps.next().done)
   }
 
   private ping() {
-    this.services.farewells.carryOutRest()
+    this.inSteps(this.absent, this.services.farewells.carryOutRest())
     for (const socket of this.sockets.clients) {
+      // Its answer can't be heard.
+      if (socket.isPaused) continue
       const silence = this.silence.get(socket) ?? 0
       if (this.unanswered.has(socket) || silence === limits.SILENT_PINGS) socket.terminate()
       else socket.ping()
@@ -153,7 +227,7 @@ export class PhoneSockets {
   }
 
   private neighboursAt(address: string): Neighbours {
-    const neighbours = this.neighbours.get(address) ?? new Neighbours()
+    const neighbours = this.neighbours.get(address) ?? new Neighbours(this.turns.newShare())
     this.neighbours.set(address, neighbours)
     return neighbours
   }
@@ -163,13 +237,17 @@ export class PhoneSockets {
     this.bytesSinceCount += bytes
     if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
     this.bytesSinceCount = 0
-    const held = [...this.connections]
-      .map(([socket, { heldChars }]) => ({ socket, bytes: socket.bufferedAmount + heldChars }))
+    const held = [...this.phones]
+      .map(([socket, phone]) => {
+        const { connection, waitingBytes } = phone
+        return { phone, bytes: socket.bufferedAmount + connection.heldChars + waitingBytes }
+      })
       .sort((a, b) => b.bytes - a.bytes)
     let total = held.reduce((sum, { bytes }) => sum + bytes, 0)
-    for (const { socket, bytes } of held) {
+    for (const { phone, bytes } of held) {
       if (total <= limits.HELD_BYTES) return
-      socket.terminate()
+      phone.share.work.length = 0
+      phone.end()
       total -= bytes
     }
   }

@@ -90,8 +90,7 @@ export class Rooms {
 
   /** The size of what lies there, in characters. */
   charsAt(path: Path): number {
-    const value = this.read(path)
-    return this.rooms.get(path[1] ?? '')?.scale.measure(value).chars ?? 0
+    return this.rooms.get(path[1] ?? '')?.scale.measure(this.read(path)).chars ?? 0
   }
 
   canRead(path: Path, access: Access): boolean {

@@ -34,14 +34,14 @@ interface Documents {
 export class OperatorConfig {
   private readonly path: string
   private documents: Documents = DEFAULTS
-  private version = Number.NaN
+  private version: string | null = null
 
   constructor(
     dataDir: string,
     private readonly log: (message: string) => void,
   ) {
     this.path = join(dataDir, 'config.json')
-    if (this.changedAt() === null) {
+    if (this.savedVersion() === null) {
       writeFileSync(this.path, `${JSON.stringify(DEFAULTS, null, 2)}\n`)
     }
     this.refresh()
@@ -59,7 +59,7 @@ export class OperatorConfig {
   }
 
   private refresh() {
-    const version = this.changedAt()
+    const version = this.savedVersion()
     if (version === null || version === this.version) return
     this.version = version
     try {
@@ -70,8 +70,10 @@ export class OperatorConfig {
     }
   }
 
-  private changedAt(): number | null {
-    return statSync(this.path, { throwIfNoEntry: false })?.mtimeMs ?? null
+  /** Null without a file, and for an empty one: it is just being saved, or the disk was full. */
+  private savedVersion(): string | null {
+    const file = statSync(this.path, { throwIfNoEntry: false })
+    return file && file.size > 0 ? `${file.mtimeMs} ${file.size}` : null
   }
 }
 

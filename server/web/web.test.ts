@@ -1,10 +1,11 @@
 import { once } from 'node:events'
-import { mkdtempSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { get } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { TestServer } from '../testing'
 import { networkAddress } from './networkAddress'
+import { OperatorConfig } from './operatorConfig'
 
 const webDir = mkdtempSync(join(tmpdir(), 'game-web-'))
 const server = new TestServer({ webDir })
@@ -86,6 +87,24 @@ describe('flags and experiments', () => {
     const experiment = await ask('/config/experiments/onboarding.json')
     expect(await experiment.json()).toEqual({ playersTabOrder: 'local_first' })
     expect((await ask('/config/experiments/constructor.json')).status).toBe(404)
+  })
+
+  test('an edit arrives although the last one was made in the same moment', async () => {
+    const moment = new Date()
+    for (const segment of ['a', 'bc']) {
+      writeFileSync(file(), JSON.stringify({ flags: { segment } }))
+      utimesSync(file(), moment, moment)
+      expect(await flags()).toMatchObject({ segment })
+    }
+  })
+
+  test('a file that a full disk left empty is filled at the next start', () => {
+    writeFileSync(file(), '')
+    new OperatorConfig(server.dataDir, () => {})
+    expect(JSON.parse(readFileSync(file(), 'utf8'))).toHaveProperty(
+      'flags.isOnlineModeEnabled',
+      true,
+    )
   })
 
   test('an edit is in force at once; a broken one keeps the last good values and says so', async () => {
