@@ -55,7 +55,7 @@ export class RoomStay {
     const letGoOfLine = keepLine(clock, database)
     this.presence = armPresence(this.context, code, uid, isHost)
     const stopWatchingApp = this.onAppStateChange((state) => {
-      if (state === 'active') this.cameToForeground()
+      if (state === 'active') this.cameBack()
     })
     const unsubscribe = subscribeRoom(this.context, code, uid, {
       meta: () => {
@@ -84,9 +84,7 @@ export class RoomStay {
       rounds: () => this.hostController.reconcile(),
       privateRounds: () => this.showMyRole(),
       connection: () => {
-        if (!this.context.room.connected) return
-        this.hostSuccession.cameBack()
-        this.hostController.reconcile()
+        if (this.context.room.connected) this.cameBack()
       },
     })
     this.detach = () => {
@@ -138,7 +136,8 @@ export class RoomStay {
     return database.remove(room.isHost ? paths.room(code) : player).catch(markAsLeft)
   }
 
-  private cameToForeground() {
+  /** The device was asleep or cut off. Each connection brings a new estimate of the server's time. */
+  private cameBack() {
     this.hostSuccession.cameBack()
     this.hostController.schedulePhaseTimer()
     this.hostController.scheduleTurnTimer()

@@ -196,6 +196,18 @@ test.each<[string, number, () => unknown]>([
   expect((ann.state.phase?.endsAt ?? 0) - Date.now()).toBe(30_000)
 })
 
+test('a host whose connection comes back haltingly still ends the discussion', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  await ann.loseConnection()
+  party.greetingTakesMs = 2000
+  await ann.findConnection()
+  await party.settle()
+  party.greetingTakesMs = 0
+  await party.turn((ann.state.phase?.endsAt ?? 0) - Date.now() + 3000)
+  expect(ben.phaseName).toBe('voting')
+})
+
 test('a host who closes one of two pages is still there in the other one', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inDiscussion()

@@ -10,7 +10,9 @@ import { HandClock } from './HandClock'
 export class Party {
   readonly clock: HandClock<Phone>
   readonly phones: Phone[] = []
-  readonly server = new TestServer()
+  /** How old the server's word is when it arrives: phones that connect set their estimate by it. */
+  greetingTakesMs = 0
+  readonly server = new TestServer({ clock: () => Date.now() - this.greetingTakesMs })
   /** The chance in every deal. */
   random: RandomSource = Math.random
   /** Every deal waits for it. */
