@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { realpathSync, rmSync } from 'node:fs'
 import { connect, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
-import { join, resolve } from 'node:path'
+import { join } from 'node:path'
 
 export interface FolderLock {
   release(): Promise<void>
@@ -50,11 +50,12 @@ export async function lockFolder(
 const LONGEST_SOCKET_BYTES = 103
 
 function lockIn(folder: string): string {
-  const path = resolve(folder)
+  // A folder has one lock, whether it is named by a short path or by a long one.
+  const path = realpathSync(folder)
   if (process.platform === 'win32') return `\\\\?\\pipe\\${path.replaceAll('\\', '/')}`
-  const inside = join(folder, 'server.lock')
+  const inside = join(path, 'server.lock')
   if (Buffer.byteLength(inside) <= LONGEST_SOCKET_BYTES) return inside
-  const name = createHash('sha256').update(realpathSync(folder)).digest('hex').slice(0, 16)
+  const name = createHash('sha256').update(path).digest('hex').slice(0, 16)
   return join(tmpdir(), `game-server-${name}.lock`)
 }
 

@@ -1,7 +1,9 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { mkdirSync, symlinkSync } from 'node:fs'
 import { join } from 'node:path'
 import { createDatabaseClient } from '@/platform/databaseClient'
+import { lockFolder } from './folderLock'
 import { startGameServer } from './index'
 import { newRoom, TestServer, until } from './testing'
 
@@ -34,6 +36,16 @@ test('a second server on the folder is refused, and leaves no lock behind', asyn
   })
   await expect(second).rejects.toThrow(`Another game server is using ${dataDir}`)
   await server.restart()
+})
+
+test('a folder has one lock, by whatever name it is called', async () => {
+  const folder = join(server.dataDir, 'long'.repeat(30))
+  const shortName = join(server.dataDir, 'short')
+  mkdirSync(folder)
+  symlinkSync(folder, shortName)
+  const lock = await lockFolder(folder, console.log)
+  expect(await lockFolder(shortName, console.log)).toBeNull()
+  await lock?.release()
 })
 
 test('a killed server has kept every confirmed write, and who was connected', async () => {
