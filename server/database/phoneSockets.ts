@@ -134,7 +134,6 @@ export class PhoneSockets {
       this.services,
       { address, wrongCodes: neighbours.wrongCodes },
     )
-    const phone: Phone = { connection, share, waitingBytes: 0, end: () => end() }
     const end = () => {
       clearTimeout(signingIn)
       neighbours.leave(end)
@@ -148,6 +147,7 @@ export class PhoneSockets {
         this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
       })
     }
+    const phone: Phone = { connection, share, waitingBytes: 0, end }
     const signingIn = setTimeout(() => {
       if (!connection.isSignedIn) end()
     }, limits.SIGN_IN_MS).unref()
