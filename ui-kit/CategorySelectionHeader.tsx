@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { Pressable, View } from 'react-native'
 import { shareApp } from '@/services/share'
+import { BackButton, RulesButton } from './HeaderButtons'
 import { IconButton } from './IconButton'
-import { ChevronLeftIcon, chevronWidth, InfoCircleIcon, PeopleIcon } from './icons'
+import { PeopleIcon } from './icons'
 import { PlayersCountPill } from './PlayersCountPill'
 import { PlovixLogo } from './PlovixLogo'
 import { useStageSize } from './stageSize'
@@ -31,9 +32,8 @@ export function CategorySelectionHeader({
   const styles = useStyles()
   const isOnline = playersCount !== undefined
   const isTight = useStageSize().width < NARROW_BELOW && isOnline
-  const chevronSize = isPhone ? 23 : 26
   const peopleSize = isPhone ? 30 : 33
-  const infoSize = isPhone ? 24 : 29
+  const toPlayers = { 'aria-label': t('player_setup.title'), onPress: onBackPress }
   return (
     <View style={styles.header}>
       <View style={styles.logoLayer}>
@@ -48,24 +48,18 @@ export function CategorySelectionHeader({
         </Pressable>
       </View>
       <View style={styles.startGroup}>
-        <IconButton
-          edge="start"
-          iconWidth={isOnline ? chevronWidth(chevronSize) : peopleSize}
-          onPress={onBackPress}
-          aria-label={t('player_setup.title')}
-        >
-          {isOnline ? <ChevronLeftIcon size={chevronSize} /> : <PeopleIcon size={peopleSize} />}
-        </IconButton>
-        {isOnline && <PlayersCountPill count={playersCount} />}
+        {isOnline ? (
+          <>
+            <BackButton {...toPlayers} />
+            <PlayersCountPill count={playersCount} />
+          </>
+        ) : (
+          <IconButton {...toPlayers} edge="start" iconWidth={peopleSize}>
+            <PeopleIcon size={peopleSize} />
+          </IconButton>
+        )}
       </View>
-      <IconButton
-        edge="end"
-        iconWidth={infoSize}
-        onPress={onInfoPress}
-        aria-label={t('modals.how_to_play.title')}
-      >
-        <InfoCircleIcon size={infoSize} />
-      </IconButton>
+      <RulesButton onPress={onInfoPress} />
     </View>
   )
 }

@@ -244,11 +244,6 @@ export function QuestionBubblesIcon({ size = 24, color = 'white' }: IconProps) {
   )
 }
 
-/** Drawn width of the two side chevrons at a size. */
-export function chevronWidth(size: number): number {
-  return (size * 14) / 24
-}
-
 export function ChevronLeftIcon({ size = 24, color = 'white' }: IconProps) {
   return (
     <Picture box={[14, 24]} height={size} mirrors={true}>

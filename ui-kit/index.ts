@@ -18,7 +18,6 @@ export {
   ChevronUpIcon,
   CloseIcon,
   CrownIcon,
-  chevronWidth,
   DocumentIcon,
   EnvelopeIcon,
   GlobeIcon,

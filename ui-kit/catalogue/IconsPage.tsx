@@ -4,7 +4,7 @@ import * as icons from '../icons'
 import { PlovixLogo } from '../PlovixLogo'
 import { Shelf } from './Shelf'
 
-const { chevronWidth: _width, ActiveDotIcon: _dot, ...pictures } = icons
+const { ActiveDotIcon: _dot, ...pictures } = icons
 
 export function IconsPage() {
   return (

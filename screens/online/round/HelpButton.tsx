@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { OnlineGameMode } from '@/core/modes'
 import { HowToPlayModal } from '@/screens/engagement'
-import { RulesButton } from '@/screens/round/shared/discussion/HeaderButtons'
+import { RulesButton } from '@/ui-kit/HeaderButtons'
 
 /** Opens the rules of the mode. The round goes on: its clock belongs to everybody. */
 export function HelpButton({ mode }: { mode: OnlineGameMode }) {

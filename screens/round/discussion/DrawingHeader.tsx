@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import Animated, {
   cancelAnimation,
@@ -12,9 +13,9 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { PlovixLogo } from '@/ui-kit'
 import { GradientView } from '@/ui-kit/GradientView'
+import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 
 /** Seconds left from which a countdown looks urgent. */
 export const LOW_TIME_THRESHOLD = 10
@@ -40,11 +41,12 @@ interface DrawingHeaderProps extends TimeBarProps {
 
 /** The header of a discussion that needs the rest of the screen for itself. */
 export function DrawingHeader({ heading, onBack, onInfo, ...time }: DrawingHeaderProps) {
+  const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.header}>
-      <LeaveButton onPress={onBack} />
+      <BackButton aria-label={t('modals.exit_game.leave')} onPress={onBack} />
       <View style={styles.logo}>
         <PlovixLogo width={isPhone ? 86 : 104} heading={heading} />
       </View>

@@ -1,6 +1,7 @@
+import { useTranslation } from 'react-i18next'
 import { AppScreen, ProgressOverlay, TimerDisplay } from '@/ui-kit'
+import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { duringRound } from '../duringRound'
-import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 import { StartingPlayerHeader } from '../shared/discussion/StartingPlayerHeader'
 import { TimerCenter, TimerScreen } from '../shared/discussion/TimerScreen'
 import { TimerHeader } from '../shared/TimerHeader'
@@ -10,6 +11,7 @@ import { useDiscussion } from './useDiscussion'
 
 /** Everybody talks, and the punch rises. */
 export const GameTimerScreen = duringRound(function GameTimer() {
+  const { t } = useTranslation()
   const discussion = useDiscussion('classic')
   const { startingPlayerName, showTimeUp, isVoteOffered } = discussion
   return (
@@ -17,7 +19,7 @@ export const GameTimerScreen = duringRound(function GameTimer() {
       <ProgressOverlay isPaused={discussion.isPaused} timeRemaining={discussion.timeRemaining} />
       <TimerScreen>
         <TimerHeader>
-          <LeaveButton onPress={discussion.askToLeave} />
+          <BackButton aria-label={t('modals.exit_game.leave')} onPress={discussion.askToLeave} />
           <RulesButton onPress={discussion.openHelp} />
         </TimerHeader>
         <StartingPlayerHeader name={startingPlayerName} visible={!showTimeUp} />

@@ -6,7 +6,8 @@ import { DrawingTutorialStorage } from '@/core/deviceStorage'
 import { fonts } from '@/core/palette'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { navigateToRoleReveal } from '@/services/navigation'
-import { AppScreen, ChevronLeftIcon, chevronWidth, IconButton, PrimaryButton } from '@/ui-kit'
+import { AppScreen, PrimaryButton } from '@/ui-kit'
+import { BackButton } from '@/ui-kit/HeaderButtons'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -17,11 +18,10 @@ import { useRiveFocusGate } from '../shared/useRiveFocusGate'
 /** How drawing goes, before the first drawing game on this phone. */
 export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
   const { t } = useTranslation()
-  const { isPhone, isShort } = useTheme()
+  const { isShort } = useTheme()
   const styles = useStyles()
   const isPlaying = useRiveFocusGate()
   const once = useOnce()
-  const chevronSize = isPhone ? 23 : 26
 
   useEffect(() => {
     void DrawingTutorialStorage.markShown()
@@ -32,14 +32,7 @@ export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
     <AppScreen background="dark">
       <View style={[styles.column, isShort && styles.shortColumn]}>
         <View style={styles.header}>
-          <IconButton
-            edge="start"
-            iconWidth={chevronWidth(chevronSize)}
-            aria-label={t('common.cancel')}
-            onPress={() => once.run(router.back)}
-          >
-            <ChevronLeftIcon size={chevronSize} />
-          </IconButton>
+          <BackButton aria-label={t('common.cancel')} onPress={() => once.run(router.back)} />
         </View>
         <ScenePlayer
           scene="drawing"

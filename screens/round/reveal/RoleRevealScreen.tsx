@@ -9,13 +9,13 @@ import type { GamePlayer } from '@/core/players'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { ChevronUpIcon, SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
+import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { Reachable } from '@/ui-kit/Reachable'
 import { Stage } from '@/ui-kit/Stage'
 import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { HowToPlayModal } from '../../engagement'
 import { duringRound } from '../duringRound'
-import { LeaveButton, RulesButton } from '../shared/discussion/HeaderButtons'
 import { CharacterBackground } from '../shared/reveal/CharacterBackground'
 import { LiftAgain } from '../shared/reveal/LiftAgain'
 import { PlayerOnCurtain } from '../shared/reveal/PlayerOnCurtain'
@@ -70,7 +70,11 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
       <Stage>
         <StatusBar style="dark" />
         <TimerHeader>
-          <LeaveButton color={colors.black} onPress={goBack} />
+          <BackButton
+            aria-label={t('modals.exit_game.leave')}
+            color={colors.black}
+            onPress={goBack}
+          />
           {isQuestions && (
             <RulesButton
               color={colors.black}

@@ -1,21 +1,14 @@
 import { router, useIsFocused } from 'expo-router'
 import { type ComponentProps, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type GestureResponderEvent, ScrollView, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { getMaxImposters } from '@/core/limits'
 import { type GameMode, hasWordOptions } from '@/core/modes'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-import {
-  AppScreen,
-  BottomActionBar,
-  ChevronLeftIcon,
-  chevronWidth,
-  IconButton,
-  InfoCircleIcon,
-} from '@/ui-kit'
+import { AppScreen, BottomActionBar } from '@/ui-kit'
+import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
-import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
@@ -67,10 +60,8 @@ export function ConfigurationPage({
   useKeepAwake()
   useWarmPacks(mode)
 
-  const goBack = (event: GestureResponderEvent) =>
+  const goBack = () =>
     once.run(() => {
-      // A second tap would leave the menu as well.
-      guardAgainstSecondTap(tapOf(event))
       persist()
       router.back()
     })
@@ -79,31 +70,15 @@ export function ConfigurationPage({
     setIsGiftOpen(true)
   }
   const spaceBelowRows = SPACE_BELOW_ROWS[isPhone ? 'phone' : 'tablet']
-  const chevronSize = isPhone ? 23 : 26
-  const infoSize = isPhone ? 24 : 29
 
   return (
     <AppScreen background="main" ref={screen}>
       <View style={styles.header}>
         <View style={styles.headerStart}>
-          <IconButton
-            edge="start"
-            iconWidth={chevronWidth(chevronSize)}
-            onPress={goBack}
-            aria-label={t('category_selection.title')}
-          >
-            <ChevronLeftIcon size={chevronSize} />
-          </IconButton>
+          <BackButton aria-label={t('category_selection.title')} onPress={goBack} />
           {isOnline && <PlayersCountPill count={playerCount} />}
         </View>
-        <IconButton
-          edge="end"
-          iconWidth={infoSize}
-          onPress={() => setIsHelpOpen(true)}
-          aria-label={t('modals.how_to_play.title')}
-        >
-          <InfoCircleIcon size={infoSize} />
-        </IconButton>
+        <RulesButton onPress={() => setIsHelpOpen(true)} />
       </View>
       <ModeHeader mode={mode} />
       <View

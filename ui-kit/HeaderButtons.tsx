@@ -1,28 +1,36 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ChevronLeftIcon, chevronWidth, IconButton, InfoCircleIcon } from '@/ui-kit'
-import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
-import { useTheme } from '@/ui-kit/theme'
+import { IconButton } from './IconButton'
+import { ChevronLeftIcon, InfoCircleIcon } from './icons'
+import { guardAgainstSecondTap, tapOf } from './SecondTapGuard'
+import { useTheme } from './theme'
+
+/** Width of the arrow divided by its height. */
+const ARROW_ASPECT_RATIO = 14 / 24
 
 interface HeaderButtonProps {
   onPress: () => void
   color?: string
 }
 
-export const LeaveButton = memo(function LeaveButton({ onPress, color }: HeaderButtonProps) {
-  const { t } = useTranslation()
+interface BackButtonProps extends HeaderButtonProps {
+  /** Where it leads. */
+  'aria-label': string
+}
+
+export const BackButton = memo(function BackButton({ onPress, color, ...label }: BackButtonProps) {
   const { isPhone } = useTheme()
   const size = isPhone ? 23 : 26
   return (
     <IconButton
+      {...label}
       edge="start"
-      iconWidth={chevronWidth(size)}
+      iconWidth={size * ARROW_ASPECT_RATIO}
       onPress={(event) => {
-        // A second tap would leave the next screen as well.
+        // The screen below has a button in the same place.
         guardAgainstSecondTap(tapOf(event))
         onPress()
       }}
-      aria-label={t('modals.exit_game.leave')}
     >
       <ChevronLeftIcon size={size} color={color} />
     </IconButton>
