@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { type GestureResponderEvent, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { areLettersLarge } from './letters'
 import { PrimaryButton } from './PrimaryButton'
@@ -17,7 +17,7 @@ interface OnboardingContentProps {
   title: string
   description: string
   buttonText: string
-  onButtonPress: () => void
+  onButtonPress: (event: GestureResponderEvent) => void
 }
 
 /** One page of the first start: a picture, what it says, and the way on. */

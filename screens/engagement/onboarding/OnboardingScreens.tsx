@@ -1,13 +1,12 @@
 import { router } from 'expo-router'
 import { type ReactNode, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import type { GestureResponderEvent } from 'react-native'
 import type { BackgroundKey } from '@/core/backgrounds'
 import type { TextKey } from '@/core/textKey'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, OnboardingContent } from '@/ui-kit'
-import { SECOND_TAP_WITHIN_MS } from '@/ui-kit/SecondTapGuard'
-import { useHeldFor } from '@/ui-kit/useHeldFor'
+import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { useOnce } from '@/ui-kit/useOnce'
 import { OnboardingCharacter } from './OnboardingCharacter'
 import { OnboardingCharacterBubble } from './OnboardingCharacterBubble'
@@ -94,24 +93,25 @@ function OnboardingPage({
 }: OnboardingPageProps) {
   const { t } = useTranslation()
   const once = useOnce()
-  // A browser shows the next page at once, so the second of two quick taps would fall on it.
-  const takesTouches = useHeldFor(true, SECOND_TAP_WITHIN_MS)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is viewed once, however often it is drawn.
   useEffect(() => {
     mixpanelService.logEvent('onboarding_viewed', getOnboardingStep(step))
     onViewed?.()
   }, [])
+  const goOn = (event: GestureResponderEvent) => {
+    // The next page has its button in the same place.
+    guardAgainstSecondTap(tapOf(event))
+    once.run(onContinue)
+  }
   return (
     <AppScreen background={background}>
-      <View style={{ flex: 1, pointerEvents: takesTouches ? 'auto' : 'none' }}>
-        <OnboardingContent
-          renderImage={() => picture}
-          title={t(textKeys.title)}
-          description={t(textKeys.description)}
-          buttonText={t(textKeys.button)}
-          onButtonPress={() => once.run(onContinue)}
-        />
-      </View>
+      <OnboardingContent
+        renderImage={() => picture}
+        title={t(textKeys.title)}
+        description={t(textKeys.description)}
+        buttonText={t(textKeys.button)}
+        onButtonPress={goOn}
+      />
     </AppScreen>
   )
 }
