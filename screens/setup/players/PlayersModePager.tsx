@@ -56,12 +56,12 @@ export function PlayersModePager({
   }, [scroll, progress, first])
 
   useEffect(() => {
-    const isTurned = layout !== lastLayout.current
+    const isNewLayout = layout !== lastLayout.current
     lastLayout.current = layout
-    if (index === settledIndex.get() && !isTurned) return undefined
+    if (index === settledIndex.get() && !isNewLayout) return undefined
     settledIndex.set(index)
     isTravelling.set(true)
-    const travel = () => scroll.current?.scrollTo({ x: offset, animated: !isTurned })
+    const travel = () => scroll.current?.scrollTo({ x: offset, animated: !isNewLayout })
     travel()
     // Browsers may stop halfway when one travel overtakes another.
     const finish = setTimeout(travel, LONGEST_TRAVEL_MS)
