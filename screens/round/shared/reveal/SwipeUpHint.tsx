@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import type { AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fonts, withAlpha } from '@/core/palette'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
+import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { liftWithoutFinger } from './liftWithoutFinger'
 import { SwipeHint } from './SwipeHint'
@@ -44,10 +45,8 @@ export function SwipeUpHint({
   const roomyHand = isPhone ? 132 : 152
   const handSize = isCompact ? Math.min(104, roomForHand) : roomyHand
   return (
-    <Animated.View
-      // A property, since browsers drop "box-none" from an animated style.
-      pointerEvents={active ? 'auto' : 'none'}
-      aria-hidden={!active}
+    <TouchThrough
+      isActive={active}
       style={[styles.hint, { bottom: bottom + (isCompact ? 16 : 36) }, style]}
     >
       {handSize >= SMALLEST_HAND && (
@@ -64,7 +63,7 @@ export function SwipeUpHint({
         </Text>
         {trailing}
       </View>
-    </Animated.View>
+    </TouchThrough>
   )
 }
 
