@@ -5,7 +5,7 @@ import { PrimaryButton } from './PrimaryButton'
 import { useTheme } from './theme'
 import { useFirstTap } from './useFirstTap'
 
-export interface TimerActionsProps {
+interface TimerActionsProps {
   isPaused: boolean
   onTogglePause: (event: GestureResponderEvent) => void
   onVote: (event: GestureResponderEvent) => void

@@ -2,7 +2,7 @@ import { limits } from '../limits'
 import { Allowance } from './allowance'
 
 /** A piece of work; answers true when there is more of it, which is done in another turn. */
-export type Piece = () => unknown
+type Piece = () => unknown
 
 /** How long the server works before it looks who else has come. */
 const STRETCH_MS = 2
