@@ -157,6 +157,21 @@ test.each([
   },
 )
 
+test('a host whose line breaks while a round begins plays in it too', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  let bringWord = () => {}
+  party.wordsFetched = new Promise((resolve) => {
+    bringWord = resolve
+  })
+  const started = ann.rooms.startGame(classic)
+  await ann.loseConnection()
+  bringWord()
+  await ann.findConnection()
+  await started
+  await party.settle()
+  expect(ann.state.myRole).not.toBeNull()
+})
+
 test('a host who was away hears who is back before ending a vote', async () => {
   await party.gather(ben, ann, cleo, dan)
   await ben.rooms.startGame(classic)

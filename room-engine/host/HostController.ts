@@ -1,4 +1,4 @@
-import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
+import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
 import {
@@ -244,7 +244,7 @@ export class HostController {
     const { meta, phase, rounds, drawingTurn, drawingOrder, drawingStrokes } = this.context.room
     return {
       meta,
-      players: this.players,
+      players: this.context.room.playersForHost,
       phase,
       rounds,
       votes: this.currentVotes,
@@ -252,13 +252,6 @@ export class HostController {
       drawingOrder,
       drawingStrokes,
     }
-  }
-
-  /** A host who has just come back still stands there as gone, but the round waits for them too. */
-  private get players(): PlayersByUid {
-    const { players, myUid } = this.context.room
-    const me = myUid && players[myUid]
-    return me && !me.connected ? { ...players, [me.uid]: { ...me, connected: true } } : players
   }
 
   teardown() {

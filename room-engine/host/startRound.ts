@@ -40,9 +40,10 @@ export async function startRound(
   )
   // The word may have taken a while to come, and players have left since.
   await database.answered()
-  if (!canStartGame(room.players)) return
+  const players = room.playersForHost
+  if (!canStartGame(players)) return
   const round = {
-    ...deal(room.players, word, meta.round + 1, settings, random),
+    ...deal(players, word, meta.round + 1, settings, random),
     expiresAt: serverClock.now() + ROOM_TTL_MS,
     changedAt: SERVER_TIMESTAMP,
   }
