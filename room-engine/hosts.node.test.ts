@@ -310,6 +310,16 @@ test('a phone whose line has died without a word finds back by itself', async ()
   await until(() => ben.phaseName === 'voting')
 })
 
+test('a round begins at once on a line that has died without a word', async () => {
+  await party.gather(ben, ann, cleo, dan)
+  ben.fallSilent()
+  ben.lineComesBack()
+  // The clock stands still: nobody looks after the line by the way.
+  await ben.rooms.startGame(classic)
+  await party.settle([ann])
+  expect(ann.phaseName).toBe('roleReveal')
+})
+
 test('the room ends for a player who is sent away, and for all when the host leaves', async () => {
   const code = await party.gather(ann, ben, cleo, dan)
   await ben.rooms.kickPlayer(dan.uid)

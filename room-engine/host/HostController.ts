@@ -1,6 +1,7 @@
 import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
+import { reachServer } from '../connection/keepLine'
 import {
   dealtPlayers,
   HANDED_IN_BY_HOST,
@@ -126,7 +127,7 @@ export class HostController {
    */
   private reachRoom(): Promise<void> {
     // A refusal comes after everything else too.
-    return this.context.database.answered().catch(() => {})
+    return reachServer(this.context.database).catch(() => {})
   }
 
   private due(): readonly HostCommand[] {
