@@ -42,6 +42,14 @@ export class RoomState {
     return (this.phase && this.rounds[this.phase.round]) ?? null
   }
 
+  /** The players as the host counts on them: one who has just come back still stands there as gone. */
+  get playersForHost(): PlayersByUid {
+    const me = this.myUid && this.players[this.myUid]
+    return me && !me.connected
+      ? { ...this.players, [me.uid]: { ...me, connected: true } }
+      : this.players
+  }
+
   hasExpired(now: number): boolean {
     return this.lastMeta !== null && this.lastMeta.expiresAt < now
   }

@@ -157,6 +157,21 @@ test.each([
   },
 )
 
+test('a host whose line breaks while a round begins plays in it too', async () => {
+  await party.gather(ann, ben, cleo, dan)
+  let bringWord = () => {}
+  party.wordsFetched = new Promise((resolve) => {
+    bringWord = resolve
+  })
+  const started = ann.rooms.startGame(classic)
+  await ann.loseConnection()
+  bringWord()
+  await ann.findConnection()
+  await started
+  await party.settle()
+  expect(ann.state.myRole).not.toBeNull()
+})
+
 test('a host who was away hears who is back before ending a vote', async () => {
   await party.gather(ben, ann, cleo, dan)
   await ben.rooms.startGame(classic)
@@ -305,6 +320,16 @@ test('a phone whose line has died without a word finds back by itself', async ()
   expect(ben.phaseName).toBe('discussion')
   await party.turn(1000)
   await until(() => ben.phaseName === 'voting')
+})
+
+test('a round begins at once on a line that has died without a word', async () => {
+  await party.gather(ben, ann, cleo, dan)
+  ben.fallSilent()
+  ben.lineComesBack()
+  // The clock stands still: nobody looks after the line by the way.
+  await ben.rooms.startGame(classic)
+  await party.settle([ann])
+  expect(ann.phaseName).toBe('roleReveal')
 })
 
 test('the room ends for a player who is sent away, and for all when the host leaves', async () => {

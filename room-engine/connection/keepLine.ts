@@ -13,3 +13,12 @@ export function keepLine(clock: Clock, database: Database): () => void {
   let cancel = plan()
   return () => cancel()
 }
+
+/**
+ * Settles when the server has answered, and has thereby told all that it had to tell. Players wait for
+ * this: a line that has died without a word is replaced now, not at the next look after it.
+ */
+export function reachServer(database: Database): Promise<void> {
+  void database.revive()
+  return database.answered()
+}

@@ -1,6 +1,7 @@
-import { type PlayersByUid, REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
+import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
+import { reachServer } from '../connection/keepLine'
 import {
   dealtPlayers,
   HANDED_IN_BY_HOST,
@@ -126,7 +127,7 @@ export class HostController {
    */
   private reachRoom(): Promise<void> {
     // A refusal comes after everything else too.
-    return this.context.database.answered().catch(() => {})
+    return reachServer(this.context.database).catch(() => {})
   }
 
   private due(): readonly HostCommand[] {
@@ -244,7 +245,7 @@ export class HostController {
     const { meta, phase, rounds, drawingTurn, drawingOrder, drawingStrokes } = this.context.room
     return {
       meta,
-      players: this.players,
+      players: this.context.room.playersForHost,
       phase,
       rounds,
       votes: this.currentVotes,
@@ -252,13 +253,6 @@ export class HostController {
       drawingOrder,
       drawingStrokes,
     }
-  }
-
-  /** A host who has just come back still stands there as gone, but the round waits for them too. */
-  private get players(): PlayersByUid {
-    const { players, myUid } = this.context.room
-    const me = myUid && players[myUid]
-    return me && !me.connected ? { ...players, [me.uid]: { ...me, connected: true } } : players
   }
 
   teardown() {

@@ -1,5 +1,6 @@
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
+import { reachServer } from '../connection/keepLine'
 import { parseRoomMeta } from '../protocol/parsers'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
@@ -49,7 +50,7 @@ export class HostSuccession {
     if (!code || !myUid || room.isHost) return
 
     // A phone that wakes up still believes what it knew when it fell asleep.
-    await database.answered()
+    await reachServer(database)
     const meta = parseRoomMeta(await database.get(paths.meta(code)))
     // This device left the room while it was reading.
     if (room.code !== code) return

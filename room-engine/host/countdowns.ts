@@ -1,3 +1,4 @@
+import { reachServer } from '../connection/keepLine'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
@@ -29,7 +30,7 @@ export function resumption(context: RoomContext, phaseName: PausablePhase) {
   const { path } = countdown
   return async () => {
     // On a silent line the others would hear of it when the time is up.
-    await context.database.answered()
+    await reachServer(context.database)
     const now = context.serverClock.now()
     // One after the other: the later end never shows without a pause that explains it.
     await context.database.update(path, { endsAt: endsAt + (now - pausedAt), pausedAt: now })

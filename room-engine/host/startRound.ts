@@ -5,6 +5,7 @@ import { clampImposterCount } from '@/core/limits'
 import { type PlayersByUid, ROOM_TTL_MS, type RoomMeta, type RoomSettings } from '@/core/onlineRoom'
 import { pickRandom, type RandomSource } from '@/core/utilities'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
+import { reachServer } from '../connection/keepLine'
 import { roundStartUpdate } from '../protocol/nodes'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
@@ -39,10 +40,11 @@ export async function startRound(
     categoriesForRoom(selectedCategories, content.getAvailableCategories()),
   )
   // The word may have taken a while to come, and players have left since.
-  await database.answered()
-  if (!canStartGame(room.players)) return
+  await reachServer(database)
+  const players = room.playersForHost
+  if (!canStartGame(players)) return
   const round = {
-    ...deal(room.players, word, meta.round + 1, settings, random),
+    ...deal(players, word, meta.round + 1, settings, random),
     expiresAt: serverClock.now() + ROOM_TTL_MS,
     changedAt: SERVER_TIMESTAMP,
   }

@@ -84,7 +84,9 @@ export function awaitedUntil(
 
 /** Dealt into the round, and still to lift their curtain, whatever the others do meanwhile. */
 export function hasUnseenRole(round: MaybeRound, uid: string | null | undefined): boolean {
-  return Boolean(uid && round?.participantUids[uid] && !round.revealAcks[uid])
+  if (!uid || !round?.participantUids[uid]) return false
+  // Whoever has voted has looked, even if they never said that they were ready.
+  return !round.revealAcks[uid] && !round.votedUids[uid]
 }
 
 /** The round waits for the host's phone, or for somebody to take their place. */

@@ -11,7 +11,7 @@ import { LEFT_TO_RIGHT } from '../leftToRight'
 import { drawing } from './drawing'
 import { gift } from './gift'
 import { SceneParts } from './SceneParts'
-import type { Chapter, Part, Scene } from './scene'
+import { type Chapter, picturesOf, type Scene } from './scene'
 import type { SceneControl } from './sceneControl'
 import { suspense } from './suspense'
 import { swipeHand } from './swipeHand'
@@ -110,16 +110,10 @@ function fitted({ size, stands }: Scene, box: { width: number; height: number })
   }
 }
 
-const countPictures = (parts: readonly Part[]): number =>
-  parts.reduce((count, part) => {
-    if (part.kind === 'group') return count + countPictures(part.parts)
-    return part.kind === 'picture' ? count + 1 : count
-  }, 0)
-
 /** Ready when all pictures have come. */
 function useLoading(scene: Scene) {
   const [ready, setReady] = useState(false)
-  const missing = useRef(countPictures(scene.parts))
+  const missing = useRef(picturesOf(scene.parts).length)
   const onLoad = useCallback(() => {
     missing.current -= 1
     if (missing.current === 0) setReady(true)

@@ -75,3 +75,9 @@ export const group = (
   pivot: Moving['pivot'],
   ...parts: readonly Part[]
 ): GroupPart => ({ kind: 'group', motion, pivot, parts })
+
+export const picturesOf = (parts: readonly Part[]): ImageSourcePropType[] =>
+  parts.flatMap((part) => {
+    if (part.kind === 'group') return picturesOf(part.parts)
+    return part.kind === 'picture' ? [part.source] : []
+  })

@@ -5,6 +5,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { TextKey } from '@/core/textKey'
 import { canOpenAppSettings, isCameraAvailable, openAppSettings } from '@/platform/qrCamera'
 import { isValidRoomCode, normalizeRoomCodeInput, ROOM_CODE_LENGTH } from '@/services/roomCodes'
+import { FitText } from '@/ui-kit/FitText'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -134,9 +135,9 @@ export function RoomCodeSheet({
         <View style={styles.codeLabels}>
           <FieldLabel>{t('online.room_code')}</FieldLabel>
           {error && (
-            <Text numberOfLines={2} style={styles.error}>
+            <FitText lines={2} style={styles.error}>
               {t(ERROR_TEXTS[error])}
-            </Text>
+            </FitText>
           )}
         </View>
         <RoomCodeCells

@@ -53,6 +53,12 @@ test.each<[string, RoomPhase['name'], Partial<RoomSliceState>, RoomPhase['name']
     { round: round('abc', { revealAcks: { a: true } }) },
     'drawing',
   ],
+  [
+    'has voted without ever saying so',
+    'voting',
+    { round: round('abc', { votedUids: { a: true } }) },
+    'voting',
+  ],
   ['sits the round out', 'discussion', { round: round('bc') }, 'discussion'],
   ['comes back for the results', 'results', {}, 'results'],
 ])(

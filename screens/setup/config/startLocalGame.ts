@@ -1,9 +1,8 @@
-import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
 import { pickQuestion, pickWord } from '@/core/contentPicker'
 import { MonetizationStorage, MysteryTwistStorage } from '@/core/deviceStorage'
 import { hasWordOptions } from '@/core/modes'
 import { startGame, startQuestionsGame, store } from '@/core/store'
-import { fetchPictures } from '@/platform/pictures'
+import { fetchRoundPictures } from '@/screens/round/shared/roundPictures'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 
 /** Picks what the next round is about and deals it. Rejects when there is nothing to pick or deal. */
@@ -24,12 +23,7 @@ export async function startLocalGame() {
 
   const { mysteryTwistType, currentSecretWord, players: dealt } = store.getState().game
   // In the order in which the phone goes round.
-  void fetchPictures(
-    dealt.flatMap(({ characterImageName }) => [
-      getCharacterImageSource(characterImageName),
-      getCharacterTheme(characterImageName).shape,
-    ]),
-  )
+  void fetchRoundPictures(dealt)
   mixpanelService.logEvent('game_started', {
     game_number: gameNumber,
     game_mode: gameMode,

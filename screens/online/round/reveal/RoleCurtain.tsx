@@ -4,7 +4,8 @@ import { View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { REVEAL_ACK_FALLBACK_MS, type RoomPlayer } from '@/core/onlineRoom'
 import { colors, withAlpha } from '@/core/palette'
-import { roleSeen, useAppDispatch, useAppSelector } from '@/core/store'
+import { roleSeen, store, useAppDispatch, useAppSelector } from '@/core/store'
+import { roundRoster } from '@/room-engine/rules/players'
 import { CharacterBackground } from '@/screens/round/shared/reveal/CharacterBackground'
 import { LiftAgain } from '@/screens/round/shared/reveal/LiftAgain'
 import { PlayerOnCurtain } from '@/screens/round/shared/reveal/PlayerOnCurtain'
@@ -12,6 +13,7 @@ import { Secret } from '@/screens/round/shared/reveal/Secret'
 import { SwipeUpHint } from '@/screens/round/shared/reveal/SwipeUpHint'
 import { useCurtainReveal } from '@/screens/round/shared/reveal/useCurtainReveal'
 import { useRevealMotion } from '@/screens/round/shared/reveal/useRevealMotion'
+import { fetchRoundPictures } from '@/screens/round/shared/roundPictures'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { SecretRevealContent } from '@/ui-kit'
 import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
@@ -24,7 +26,6 @@ import { CountdownRing } from '../../pieces/CountdownRing'
 import { LeaveRoomButton } from '../../pieces/LeaveRoomButton'
 import { ReadyArea } from './ReadyArea'
 import { reportRoleSeen } from './reportRoleSeen'
-import { SuspectsAhead } from './SuspectsAhead'
 import { revealDeadline, useOverdueReveal } from './useOverdueReveal'
 
 interface RoleCurtainProps {
@@ -49,7 +50,10 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
     reportRoleSeen('timeout')
   })
   useEffect(() => {
-    if (isRoleRevealed) dispatch(roleSeen())
+    if (!isRoleRevealed) return
+    dispatch(roleSeen())
+    const { players, round } = store.getState().room
+    void fetchRoundPictures(roundRoster(players, round))
   }, [isRoleRevealed, dispatch])
   const theme = getCharacterTheme(me.characterImageName)
 
@@ -95,7 +99,6 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
             </Reachable>
           </TouchThrough>
         </DraggableCurtain>
-        {isRoleRevealed && <SuspectsAhead />}
         <TimerHeader>
           <LeaveRoomButton onPress={onLeave} color={colors.black} />
         </TimerHeader>

@@ -17,11 +17,16 @@ const SIZES = {
   tablet: { card: 124, spaceBelow: 215 },
 }
 
+const CARD_GAP = 14
+/** What a narrow phone shows of the fourth player, or nobody would look for them. */
+const PEEK = 12
+
 function useSizes() {
-  const { isTablet } = useTheme()
-  const { isShort } = useTheme()
+  const { isTablet, isShort, columnWidth, horizontalPadding } = useTheme()
   if (isTablet) return SIZES.tablet
-  return isShort ? SIZES.shortPhone : SIZES.phone
+  const { card, spaceBelow } = isShort ? SIZES.shortPhone : SIZES.phone
+  const roomForThree = columnWidth - horizontalPadding - 3 * CARD_GAP - PEEK
+  return { card: Math.min(card, roomForThree / 3), spaceBelow }
 }
 
 interface DrawingBallotProps extends BallotProps {
@@ -142,7 +147,7 @@ const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }
   row: {
     flexGrow: 1,
     justifyContent: 'center',
-    gap: 14,
+    gap: CARD_GAP,
     // Badge and ring reach beyond the cards.
     paddingTop: 14,
     paddingHorizontal: horizontalPadding,
