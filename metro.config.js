@@ -80,4 +80,7 @@ const appSettings = readFileSync(`${__dirname}/app.json`, 'utf8')
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify([config.cacheVersion, appSettings, settings.sort()])
 
+// A module in parentheses is compiled while the rest still downloads, not when it is first needed.
+config.transformer.minifierConfig.output.wrap_func_args = true
+
 module.exports = config

@@ -1,4 +1,4 @@
-import { getLocales } from 'expo-localization'
+import { getLocales } from './deviceLocales'
 
 interface PreferredLocale {
   readonly languageTag: string

@@ -1,17 +1,4 @@
-import {
-  type ComponentType,
-  lazy,
-  type ReactNode,
-  Suspense,
-  useEffect,
-  useRef,
-  useState,
-} from 'react'
-
-interface LaterSource<Props> {
-  readonly getLoaded: () => ComponentType<Props> | undefined
-  readonly Awaited: ComponentType<Props>
-}
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
 
 const RETRY_AFTER_MS = 1000
 /** How the bundler calls the failure when the network doesn't deliver a piece of code. */
@@ -38,7 +25,7 @@ export function later<Props extends object>(
 
   async function fetchScreen() {
     loaded ??= await load()
-    return { default: loaded }
+    return loaded
   }
 
   /** Who has opened the screen waits for the network: an error would take down the whole game. */
@@ -53,25 +40,19 @@ export function later<Props extends object>(
   }
 
   loaders.push(fetchScreen)
-  const source = { getLoaded: () => loaded, Awaited: lazy(awaitScreen) }
-  return (props) => <Later source={source} props={props} />
-}
-
-function Later<Props extends object>({
-  source,
-  props,
-}: {
-  source: LaterSource<Props>
-  props: Props
-}) {
-  // What a screen began as, it stays, or it would lose its state.
-  const [Loaded] = useState(source.getLoaded)
-  if (Loaded) return <Loaded {...props} />
-  return (
-    <Suspense>
-      <source.Awaited {...props} />
-    </Suspense>
-  )
+  // React's own `lazy` would hold back for 300 ms what arrives soon after the rest of the page.
+  return (props) => {
+    const [Screen, setScreen] = useState(() => loaded)
+    useEffect(() => {
+      if (Screen) return
+      const fail = (error: unknown) =>
+        setScreen(() => {
+          throw error
+        })
+      awaitScreen().then((screen) => setScreen(() => screen), fail)
+    }, [Screen])
+    return Screen ? <Screen {...props} /> : null
+  }
 }
 
 interface SheetProps {

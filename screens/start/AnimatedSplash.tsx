@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/palette'
 import { hideLaunchScreen } from '@/platform/launchScreen'
+import { splashPicture } from './splashPicture'
 
 const PICTURE_SIZE = 260
 
@@ -20,11 +21,7 @@ export function AnimatedSplash() {
 
   return (
     <View style={styles.page} onLayout={handOver}>
-      <Image
-        source={require('@/assets/brand/splash-icon-android.png')}
-        style={styles.picture}
-        resizeMode="contain"
-      />
+      <Image source={splashPicture} style={styles.picture} resizeMode="contain" />
     </View>
   )
 }

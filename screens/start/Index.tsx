@@ -13,6 +13,8 @@ export function Index() {
 
   useEffect(() => {
     void startApp(params, router)
+    // Whoever comes to a room needs the later screens first of all.
+    if (params.joinCode) loadLaterScreens()
     return () => {
       setTimeout(loadLaterScreens, LATER_SCREENS_AFTER_MS)
     }
