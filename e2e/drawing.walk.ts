@@ -66,6 +66,27 @@ async function openPaper(options: BrowserContextOptions = {}) {
   return page
 }
 
+test('a finger that still holds the vote when the ballot comes chooses nobody there', async () => {
+  const page = await knownPhone(game)
+  // So many that a suspect lies where the button was.
+  const names = [...NAMES, 'Amir', 'Chloe', 'Sven', 'Yuki']
+  await dealRound(page, 'drawing', names)
+  await page.waitForURL('**/drawing-tutorial')
+  await goOn(page).click()
+  await lookAtRoles(page, names)
+  await page.waitForURL('**/drawing')
+  const vote = await goOn(page).boundingBox()
+  if (!vote) throw new Error('Nobody can vote.')
+  const finger = { x: vote.x + vote.width / 2, y: vote.y + vote.height / 2 }
+  const phone = await page.context().newCDPSession(page)
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] })
+  await page.waitForURL('**/voting')
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await page.getByLabel('Mia', { exact: true }).click()
+  // With a second one this would fail.
+  await page.getByRole('button', { pressed: true }).waitFor()
+})
+
 test('a vote that is held while the time runs out opens one ballot', async () => {
   const page = await openPaper()
   await goOn(page).hover()

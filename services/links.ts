@@ -7,9 +7,15 @@ import { openInStoreApp } from '@/platform/storeApp'
 const APPLICATION_ID = expo.android.package
 const STORE_WEB_PAGE = `https://play.google.com/store/apps/details?id=${APPLICATION_ID}`
 
+/** Whoever taps twice so quickly wants one page. */
+const SAME_REQUEST_WITHIN_MS = 400
+let last = { url: '', at: 0 }
+
 /** Nothing happens when the system can't open it. */
 export async function openUrl(url: string) {
-  if (!url) return
+  const isAgain = url === last.url && Date.now() - last.at < SAME_REQUEST_WITHIN_MS
+  if (!url || isAgain) return
+  last = { url, at: Date.now() }
   try {
     await Linking.openURL(url)
   } catch {}

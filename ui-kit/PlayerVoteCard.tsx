@@ -16,6 +16,7 @@ import { VoteCheckBadge } from './VoteCheckBadge'
 
 /** Width of the drawing from which the card's measures are taken. */
 const DRAWN_WIDTH = 313
+export const VOTE_CARD_RATIO = DRAWN_WIDTH / 420
 const PRESSED_SCALE = 0.95
 const PRESS_SPRING = { damping: 22, stiffness: 230, mass: 1 }
 const RELEASE_SPRING = { damping: 10, stiffness: 230, mass: 1 }
@@ -131,7 +132,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => ({
   face: {
     width: '100%',
     // A lower card shows less of the figure, and two rows of suspects at once.
-    ...(isPhone && isShort ? { height: 134 } : { aspectRatio: 313 / 420 }),
+    ...(isPhone && isShort ? { height: 134 } : { aspectRatio: VOTE_CARD_RATIO }),
     justifyContent: 'flex-end',
     overflow: 'hidden',
     padding: 8,

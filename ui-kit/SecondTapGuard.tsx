@@ -21,6 +21,10 @@ export const tapOf = ({ nativeEvent }: GestureResponderEvent): Tap => ({
   at: Date.now(),
 })
 
+export const isSecondTap = (tap: Tap, first: Tap) =>
+  tap.at - first.at < SECOND_TAP_WITHIN_MS &&
+  Math.hypot(tap.x - first.x, tap.y - first.y) < MISSES_BY
+
 let guard: (tap: Tap) => void = () => {}
 
 /** What was tapped has gone: for a moment nothing below that place can be touched. */

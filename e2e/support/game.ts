@@ -60,8 +60,8 @@ export async function startGame({ webDir = buildWeb(), config }: GameOptions = {
   }
 }
 
-/** A screen that slides in ignores taps: people see it first. */
-const SEEN_AFTER_MS = 250
+/** A screen that slides in ignores taps, and longest where the last one was: people see it first. */
+const SEEN_AFTER_MS = 400
 
 function lookBeforeTapping(page: Page) {
   const waitForURL = page.waitForURL.bind(page)

@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
+import { isSecondTap, type Tap } from '@/ui-kit/SecondTapGuard'
 import './focusRing'
 import './keepFocus'
 import { nameTab, noticeScreen } from './noticeScreen'
@@ -44,16 +45,16 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.
   useLayoutEffect(() => {
     const content = inner.current instanceof HTMLElement ? inner.current.parentElement : null
-    if (!content || matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
+    if (!content) return undefined
 
     const screen = layerOf(content)
     const stack = screen.parentElement ?? screen
     // What fades in on phones follows the splash, which is gone by now: it comes at once.
-    if (shownStacks.has(stack) && animation !== 'fade') {
-      content.animate([startOf(animation), {}], ENTER)
-      ignoreEarlierTaps(content)
-    }
+    const slidesIn = shownStacks.has(stack) && animation !== 'fade'
     shownStacks.add(stack)
+    if (slidesIn) ignoreEarlierTaps(content)
+    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
+    if (slidesIn) content.animate([startOf(animation), {}], ENTER)
 
     // The stack hides a screen at once when another is opened: it has to stay below that one for as
     // long as it enters.
@@ -73,17 +74,27 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
   )
 }
 
+/** The last touch of a finger. The browser's click comes when it lifts, however long it has held. */
+let touch: Tap = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
+const noteTouch = ({ pageX, pageY, timeStamp }: PointerEvent) => {
+  touch = { x: pageX, y: pageY, at: timeStamp }
+}
+window.addEventListener('pointerdown', noteTouch, true)
+
 /**
- * The second of two quick taps was meant for the screen before. A slow phone hears it long after the
- * finger has gone, so what counts is when it touched. Keys are heard: they have no detail.
+ * The second of two quick taps was meant for the screen before, and so was a finger that still holds
+ * the button there. A slow phone hears them late, so what counts is when they touched. Keys are heard:
+ * they have no detail.
  */
 function ignoreEarlierTaps(content: HTMLElement) {
+  const opening = touch
   let seenAt = Number.POSITIVE_INFINITY
   requestAnimationFrame((now) => {
     seenAt = now
   })
   const ignore = (event: MouseEvent) => {
-    if (event.detail > 0 && event.timeStamp < seenAt + ENTER.duration) event.stopPropagation()
+    const isEarly = touch.at < seenAt + ENTER.duration || isSecondTap(touch, opening)
+    if (event.detail > 0 && isEarly) event.stopPropagation()
   }
   content.addEventListener('click', ignore, true)
 }

@@ -90,6 +90,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
   sheet: { alignItems: 'center', gap: 24, paddingTop: isPhone ? 24 : 28 },
   title: {
     alignSelf: 'stretch',
+    // In a low window the steps give way.
+    flexShrink: 0,
     // Leaves the corner to the button that closes.
     marginHorizontal: isPhone ? 64 : 80,
     color: colors.white,

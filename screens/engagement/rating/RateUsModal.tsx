@@ -85,9 +85,10 @@ export function RateUsModal({ visible, source, onClose }: RateUsModalProps) {
   )
 }
 
-const useStyles = createStyles(({ isPhone }) => ({
+const useStyles = createStyles(({ isPhone, isLow }) => ({
   picture: { alignItems: 'center', justifyContent: 'center' },
-  character: { width: isPhone ? 170 : 200, height: isPhone ? 160 : 190 },
+  // The button below stays in sight, also on a phone held sideways.
+  character: { width: isPhone ? 170 : 200, height: isLow ? 70 : isPhone ? 160 : 190 },
   title: {
     marginTop: 12,
     color: colors.white,

@@ -12,6 +12,7 @@ import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 import { BottomSheet } from '../BottomSheet'
 import { Pager } from '../Pager'
 import { PagerDots } from '../PagerDots'
+import { useTutorialStageHeight } from './graphics/Stage'
 import { getTutorialSlides, type TutorialSlide } from './tutorialSlides'
 import { type TutorialSource, useTutorialCarousel } from './useTutorialCarousel'
 
@@ -22,8 +23,6 @@ interface TutorialModalProps {
   source: TutorialSource
 }
 
-const GRAPHIC_HEIGHT = 260
-
 /** The game in three moving pictures. */
 export function TutorialModal({ visible, onClose, source }: TutorialModalProps) {
   const { t } = useTranslation()
@@ -31,6 +30,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
   const styles = useStyles()
   const { width } = useFullStageSize()
   const { bottom } = useSafeAreaInsets()
+  const graphicHeight = useTutorialStageHeight()
   const [textsHeight, setTextsHeight] = useState(isPhone ? 90 : 160)
   const slides = useMemo(() => getTutorialSlides(t), [t])
   const carousel = useTutorialCarousel({ visible, onClose, source, slides })
@@ -56,7 +56,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
           ref={carousel.carouselRef}
           count={slides.length}
           pageWidth={width}
-          height={GRAPHIC_HEIGHT + textsHeight}
+          height={graphicHeight + textsHeight}
           onProgressChange={carousel.handleProgressChange}
           renderPage={(index) => {
             const slide = slides[index]
@@ -102,9 +102,10 @@ interface SlideProps {
 function Slide({ slide, isDrawn, active, onTextsMeasured }: SlideProps) {
   const { Graphic, titleKey, description } = slide
   const styles = useStyles()
+  const height = useTutorialStageHeight()
   return (
     <View aria-hidden={!active} style={styles.slide}>
-      <View style={styles.graphic}>{isDrawn && <Graphic active={active} />}</View>
+      <View style={[styles.graphic, { height }]}>{isDrawn && <Graphic active={active} />}</View>
       <View
         onLayout={({ nativeEvent }) => onTextsMeasured(nativeEvent.layout.height)}
         style={styles.texts}
@@ -118,11 +119,11 @@ function Slide({ slide, isDrawn, active, onTextsMeasured }: SlideProps) {
   )
 }
 
-const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
+const useStyles = createStyles(({ isPhone, isLow, horizontalPadding }) => ({
   sheet: { alignItems: 'center', paddingTop: 16 },
   slides: { flexGrow: 0, flexShrink: 1 },
   slide: { flex: 1, alignItems: 'center' },
-  graphic: { width: '100%', maxWidth: 500, height: GRAPHIC_HEIGHT },
+  graphic: { width: '100%', maxWidth: 500, justifyContent: 'center' },
   texts: {
     width: '100%',
     gap: 8,
@@ -143,6 +144,6 @@ const useStyles = createStyles(({ isPhone, horizontalPadding }) => ({
     lineHeight: isPhone ? 22 : 26,
     textAlign: 'center',
   },
-  dots: { paddingTop: 32, paddingBottom: 16 },
-  foot: { height: 30 },
+  dots: { paddingTop: isLow ? 8 : 32, paddingBottom: isLow ? 8 : 16 },
+  foot: { height: isLow ? 12 : 30 },
 }))

@@ -103,16 +103,16 @@ function useIntroMotion() {
   return { contentStyle, cardStyle }
 }
 
-const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, isLow, horizontalPadding }) => ({
   column: { flex: 1, alignItems: 'center', paddingHorizontal: horizontalPadding },
   title: {
     maxWidth: '100%',
-    marginTop: isShort ? 8 : 40,
-    marginBottom: isShort ? 16 : 32,
+    marginTop: isLow ? 0 : isShort ? 8 : 40,
+    marginBottom: isLow ? 4 : isShort ? 16 : 32,
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isPhone ? 48 : 64,
-    lineHeight: isPhone ? 54 : 72,
+    fontSize: isLow ? 28 : isPhone ? 48 : 64,
+    lineHeight: isLow ? 32 : isPhone ? 54 : 72,
     textAlign: 'center',
   },
   // In the middle of what the title leaves free.
@@ -125,7 +125,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding })
   character: {
     alignSelf: 'center',
     width: isPhone ? 148 : 176,
-    height: isPhone ? 140 : 167,
+    height: isLow ? 96 : isPhone ? 140 : 167,
   },
   scene: { width: '100%', height: '100%' },
 }))

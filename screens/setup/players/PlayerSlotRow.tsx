@@ -111,7 +111,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontFamily: fonts.title,
     fontSize: isPhone ? 21 : 26,
   },
-  smallName: { fontSize: 17 },
+  smallName: { fontSize: 16 },
   remove: {
     marginStart: 8,
     borderRadius: 19,

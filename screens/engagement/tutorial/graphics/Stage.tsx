@@ -4,6 +4,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { type ColorToken, colors, withAlpha } from '@/core/palette'
 import { GradientView } from '@/ui-kit/GradientView'
 import { useStageSize } from '@/ui-kit/stageSize'
+import { useTheme } from '@/ui-kit/theme'
 import { Directed } from '../../Directed'
 
 const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
@@ -17,11 +18,16 @@ const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
 const GLOW_OVERHANG = 50
 /** The cards need this width; on narrower phones the whole picture shrinks. */
 const FULL_SIZE_WIDTH = 350
+const FULL_HEIGHT = 260
+const LOW_HEIGHT = 144
+
+/** On a phone held sideways the picture leaves the words their room. */
+export const useTutorialStageHeight = () => (useTheme().isLow ? LOW_HEIGHT : FULL_HEIGHT)
 
 /** Where the pictures of the tutorial stand: the same way round in every language. */
 export function TutorialStage({ children }: { children: ReactNode }) {
   const { width } = useStageSize()
-  const scale = Math.min(1, width / FULL_SIZE_WIDTH)
+  const scale = Math.min(useTutorialStageHeight() / FULL_HEIGHT, width / FULL_SIZE_WIDTH)
   return (
     <Directed direction="ltr" aria-hidden style={[styles.stage, { transform: [{ scale }] }]}>
       <View style={styles.glow}>
@@ -88,7 +94,7 @@ export function GlowBorder({ layers, radius, style }: GlowBorderProps) {
 const styles = StyleSheet.create({
   stage: {
     width: '100%',
-    height: 260,
+    height: FULL_HEIGHT,
     alignItems: 'center',
     pointerEvents: 'none',
   },

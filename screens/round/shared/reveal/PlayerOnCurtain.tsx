@@ -8,6 +8,9 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { Breathing } from '@/ui-kit/scenes/Idle'
 import { createStyles } from '@/ui-kit/theme'
 
+/** Sixteen letters fit the smallest phones. */
+const LONGEST_NAME_SCALE = 0.5
+
 interface PlayerOnCurtainProps {
   player: Pick<GamePlayer, 'name' | 'characterImageName'>
   /** Once nothing else moves on the curtain. */
@@ -38,7 +41,7 @@ export function PlayerOnCurtain({ player, breathes, style, onNameLayout }: Playe
           gradient={theme.namePillGradient}
           style={[styles.pill, { borderColor: theme.namePillBorder }]}
         >
-          <FitText role="heading" style={styles.name}>
+          <FitText role="heading" minScale={LONGEST_NAME_SCALE} style={styles.name}>
             {player.name}
           </FitText>
         </GradientView>

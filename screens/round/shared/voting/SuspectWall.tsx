@@ -2,12 +2,24 @@ import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
+import { VOTE_CARD_RATIO } from '@/ui-kit/PlayerVoteCard'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 
 const GAP = 16
+const ABOVE_CARDS = 16
+
+/** What the button covers of the cards' area. */
+const BUTTON_HEIGHT = { phone: 128, tablet: 188 }
+const NARROWEST_SHARE = 0.75
+
+/** Where it takes little, two rows stand above the button: a group of four sees all its names. */
+function widthForTwoRows(fullWidth: number, height: number) {
+  const width = (height - GAP) * VOTE_CARD_RATIO + GAP
+  return Math.min(fullWidth, Math.max(width, fullWidth * NARROWEST_SHARE))
+}
 
 interface SuspectWallProps<Suspect> {
   title: string
@@ -27,7 +39,12 @@ export function SuspectWall<Suspect>({
 }: SuspectWallProps<Suspect>) {
   const styles = useStyles()
   useAnnouncedChange(instruction)
-  const [gridWidth, setGridWidth] = useState(0)
+  const { isPhone, isShort, horizontalPadding } = useTheme()
+  const [area, setArea] = useState({ width: 0, height: 0 })
+  const fullWidth = area.width - 2 * horizontalPadding
+  const freeHeight = area.height - ABOVE_CARDS - BUTTON_HEIGHT[isPhone ? 'phone' : 'tablet']
+  // On short phones the cards themselves are lower.
+  const gridWidth = isPhone && isShort ? fullWidth : widthForTwoRows(fullWidth, freeHeight)
   return (
     <>
       <View style={styles.heading}>
@@ -40,18 +57,17 @@ export function SuspectWall<Suspect>({
         showsVerticalScrollIndicator={false}
         style={[styles.scroll, SOFT_TOP]}
         contentContainerStyle={styles.content}
+        onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
       >
-        <View
-          style={styles.grid}
-          onLayout={({ nativeEvent }) => setGridWidth(nativeEvent.layout.width)}
-        >
-          {gridWidth > 0 &&
-            suspects.map((suspect) => (
+        {area.width > 0 && (
+          <View style={[styles.grid, { width: gridWidth }]}>
+            {suspects.map((suspect) => (
               <View key={keyOf(suspect)} style={{ width: (gridWidth - GAP) / 2 }}>
                 {renderCard(suspect)}
               </View>
             ))}
-        </View>
+          </View>
+        )}
       </ScrollView>
     </>
   )
@@ -76,7 +92,8 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
   // The scroll area has the window's width: rings and pressed cards reach over their cells.
   scroll: { flex: 1, marginTop: 4 },
   content: {
-    paddingTop: 16,
+    alignItems: 'center',
+    paddingTop: ABOVE_CARDS,
     paddingHorizontal: horizontalPadding,
     paddingBottom: isPhone ? 150 : 210,
   },
