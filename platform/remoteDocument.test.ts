@@ -85,3 +85,20 @@ test('flags that come late are reported, and hold once they are activated', asyn
   expect(client.getNumber('rate')).toBe(5)
   expect(await client.activate()).toBe(false)
 })
+
+test('who starts without a network hears of the flags once there is one', async () => {
+  const { host, start } = setUp()
+  host.status = 503
+  const client = createRemoteConfigClient(start())
+  const observer = { next: jest.fn(), error: jest.fn() }
+  client.onUpdated(observer)
+  await expect(client.fetchAndActivate()).rejects.toThrow('status 503')
+
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(observer.next).not.toHaveBeenCalled()
+  host.status = 200
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(observer.next).toHaveBeenCalledTimes(1)
+  expect(host.requests).toBe(3)
+  expect(await client.activate()).toBe(true)
+})

@@ -1,6 +1,9 @@
 import { configFileUrl } from './configHost'
 import type { KeyValueStore } from './keyValueStore'
 
+/** A phone that has just woken up takes a while to find its network. */
+const TRY_AGAIN_AFTER_MS = 15_000
+
 export type RemoteContent = Readonly<Record<string, unknown>>
 
 interface LateArrivals {
@@ -70,14 +73,10 @@ export class RemoteDocument {
       }, limitMs)
     })
     const download = this.download().then(
-      (content) => {
-        this.lastFetchTime = this.now()
-        this.keep({ content, fetchedAt: this.lastFetchTime, isUnused: !isAwaited })
-        if (!isAwaited) this.lateArrivals?.next(content ?? undefined)
-        return content ?? undefined
-      },
+      (content) => this.receive(content, isAwaited),
       (failure) => {
         if (!isAwaited) this.lateArrivals?.error(failure)
+        this.tryAgain()
         throw failure
       },
     )
@@ -86,6 +85,24 @@ export class RemoteDocument {
     } finally {
       clearTimeout(timer)
     }
+  }
+
+  private receive(content: RemoteContent | null, isAwaited: boolean): RemoteContent | undefined {
+    this.lastFetchTime = this.now()
+    this.keep({ content, fetchedAt: this.lastFetchTime, isUnused: !isAwaited })
+    if (!isAwaited) this.lateArrivals?.next(content ?? undefined)
+    return content ?? undefined
+  }
+
+  /** Until the document has come, for whoever still listens. */
+  private tryAgain() {
+    if (!this.lateArrivals) return
+    setTimeout(() => {
+      this.download().then(
+        (content) => this.receive(content, false),
+        () => this.tryAgain(),
+      )
+    }, TRY_AGAIN_AFTER_MS)
   }
 
   private async download(): Promise<RemoteContent | null> {
