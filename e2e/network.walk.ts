@@ -21,6 +21,7 @@ test('the game starts without its server, and waits for the screens that are sti
   await page.waitForURL('**/categories*')
   await page.waitForEvent('requestfailed')
   await page.unroute(LATER_SCREENS)
+  await page.getByRole('heading', { name: 'Categories' }).and(page.locator(':focus')).waitFor()
   await page.getByRole('button', { name: 'Food' }).click()
 })
 
