@@ -36,6 +36,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).p
 
 /** Goes on by Tab from where the last press has left the focus. */
 async function choose(page: Page, name: string) {
+  await page.getByRole('button', { name, disabled: false }).first().waitFor()
   await focused(page).waitFor()
   const button = page.getByRole('button', { name }).and(focused(page))
   for (let tabs = 0; tabs < MOST_TABS && !(await button.count()); tabs++) {
