@@ -102,7 +102,8 @@ test("on the first page of a tab the browser's back button closes the settings, 
 })
 
 test('every row of the settings does what it says', async () => {
-  const page = await game.phone('/', { permissions: ['clipboard-read', 'clipboard-write'] })
+  const permissions = ['clipboard-read', 'clipboard-write']
+  const page = await game.phone(game.hostUrl, { permissions })
   await welcome(page)
   await press(page, 'Settings')
 

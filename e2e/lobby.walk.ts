@@ -61,7 +61,7 @@ test('a running room and a full one say so', async () => {
 
   const { code } = await gather(game, ['Mia'])
   const guests = Array.from({ length: MAX_PLAYERS - 1 }, (_, i) =>
-    createDatabaseClient({ server: game.url, name: `guest ${i}` }),
+    createDatabaseClient({ server: game.hostUrl, name: `guest ${i}` }),
   )
   await Promise.all(
     guests.map(async ({ auth, database }, i) => {
@@ -134,7 +134,7 @@ test("the camera reads the code from the host's screen", async () => {
   try {
     const guest = await browser.newPage({ viewport: PHONE, permissions: ['camera'] })
     await guest.addInitScript(() => localStorage.setItem('hasCompletedOnboarding', 'true'))
-    await guest.goto(game.url)
+    await guest.goto(game.hostUrl)
     await guest.getByRole('tab', { name: 'Multi-Device' }).click()
     await guest.getByRole('button', { name: 'Join Room' }).click()
     await press(guest, 'Scan QR Code')

@@ -49,8 +49,15 @@ test('twenty names are typed with the return key alone, each in view', async () 
 })
 
 test('a pasted name is cut to what a card can show', async () => {
-  const page = await knownPhone(game, { permissions: ['clipboard-read', 'clipboard-write'] })
-  await page.evaluate((name) => navigator.clipboard.writeText(name), 'Maximiliana '.repeat(4))
+  const page = await knownPhone(game)
+  await page.evaluate((name) => {
+    const copy = (event: ClipboardEvent) => {
+      event.clipboardData?.setData('text/plain', name)
+      event.preventDefault()
+    }
+    document.addEventListener('copy', copy, { once: true })
+    document.execCommand('copy')
+  }, 'Maximiliana '.repeat(4))
   await page.getByRole('textbox').first().focus()
   await page.keyboard.press('ControlOrMeta+V')
   expect(await page.getByRole('textbox').first().inputValue()).toBe('Maximiliana Maxi')

@@ -286,13 +286,15 @@ async function load({ server, name, persistence, attestation }: DatabaseClientOp
 
 /**
  * With this scheme the client uses nothing but web sockets, and it needs the port written out. The
- * server sends it back to the address that `ns` names.
+ * server sends it back to the address that `ns` names. The package refuses dots and brackets there,
+ * and takes off one of the two codings; the server takes off the other.
  */
 function socketUrl(server: string): string {
   const { protocol, hostname, port } = new URL(server)
   const isSecure = protocol === 'https:'
   const address = `${hostname}:${port || (isSecure ? 443 : 80)}`
-  return `${isSecure ? 'wss' : 'ws'}://${address}?ns=${address}`
+  const withoutDots = encodeURIComponent(address).replaceAll('.', '%2E')
+  return `${isSecure ? 'wss' : 'ws'}://${address}?ns=${encodeURIComponent(withoutDots)}`
 }
 
 /** A new token reaches the database connection one turn after the sign-in has resolved. */

@@ -18,7 +18,7 @@ export class TestServer {
   }
 
   get address(): string {
-    return `http://localhost:${this.port}`
+    return addressAt(this.port)
   }
 
   async start(): Promise<this> {
@@ -41,7 +41,7 @@ export class TestServer {
   /** `port`: that of a line to the server, when the phone doesn't reach it directly. */
   async phone(port = this.port) {
     const client = createDatabaseClient({
-      server: `http://localhost:${port}`,
+      server: addressAt(port),
       name: `phone ${this.port} ${this.phones.length}`,
     })
     this.phones.push(client)
@@ -54,6 +54,9 @@ export class TestServer {
     rmSync(this.dataDir, { recursive: true })
   }
 }
+
+/** The database package treats `localhost` as no other name, and nobody's phone finds a server there. */
+export const addressAt = (port: number) => `http://127.0.0.1:${port}`
 
 export type TestPhone = Awaited<ReturnType<TestServer['phone']>>
 

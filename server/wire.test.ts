@@ -7,7 +7,7 @@ import {
   SERVER_TIMESTAMP,
 } from '@/platform/databaseClient'
 import { limits } from './limits'
-import { newRoom, type TestPhone, TestServer, until } from './testing'
+import { addressAt, newRoom, type TestPhone, TestServer, until } from './testing'
 import { PhoneLine } from './testingLine'
 
 const server = new TestServer()
@@ -158,7 +158,7 @@ test('a phone that comes back is not marked absent by its own old connection', a
 
 test('a phone that comes back keeps a living connection, and replaces a dead one', async () => {
   const line = await new PhoneLine(server.port).open()
-  const phone = createDatabaseClient({ server: `http://localhost:${line.port}`, name: 'away' })
+  const phone = createDatabaseClient({ server: addressAt(line.port), name: 'away' })
   const connection: unknown[] = []
   phone.database.onValue(INFO_CONNECTED, (value) => connection.push(value))
   await until(() => connection.at(-1) === true)

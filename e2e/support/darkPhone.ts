@@ -15,8 +15,10 @@ export interface DarkPhone {
 }
 
 export async function darkPhone(game: Game, name: string, route: string): Promise<DarkPhone> {
-  const line = await new PhoneLine(Number(new URL(game.url).port)).open()
-  const url = `http://localhost:${line.port}`
+  const address = new URL(game.url)
+  const line = await new PhoneLine(Number(address.port)).open()
+  address.port = String(line.port)
+  const url = address.origin
   const onLine: Game = { ...game, url, phone: (route, options) => game.phone(url + route, options) }
   const page = await playersPhone(onLine, name, route)
 

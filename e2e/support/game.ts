@@ -12,9 +12,18 @@ export const LAPTOP = { width: 1440, height: 900 }
 /** A busy computer draws many phones slowly. */
 const PATIENCE_MS = 60_000
 
+/**
+ * Friends open the game by http and at an address with dots. Browsers allow such pages less than those
+ * of `localhost`, and the database package reads their addresses in another way.
+ */
+const FRIENDS_HOST = 'party.plovix.test'
+
 /** A running game with its own server and database, and as many phones as a story needs. */
 export interface Game {
+  /** Where friends open it. */
   readonly url: string
+  /** Where the computer that serves it opens it: there a page may use camera and clipboard. */
+  readonly hostUrl: string
   /** A phone that nobody has used yet, at the given route. */
   phone(route?: string, options?: BrowserContextOptions): Promise<Page>
   stop(): Promise<void>
@@ -26,15 +35,19 @@ interface GameOptions {
   readonly config?: object
 }
 
-export async function startGame({ webDir = buildWeb(), config }: GameOptions = {}): Promise<Game> {
+export async function startGame(options: GameOptions = {}): Promise<Game> {
+  const { webDir = buildWeb(), config } = options
   const dataDir = mkdtempSync(join(tmpdir(), 'plovix-walk-'))
   if (config) writeFileSync(join(dataDir, 'config.json'), JSON.stringify(config))
   const server = await startGameServer({ port: 0, dataDir, webDir })
-  const browser: Browser = await launchBrowser()
-  const url = `http://localhost:${server.port}`
+  const browser: Browser = await launchBrowser([
+    `--host-resolver-rules=MAP ${FRIENDS_HOST} 127.0.0.1`,
+  ])
+  const url = `http://${FRIENDS_HOST}:${server.port}`
   const refusals: string[] = []
   return {
     url,
+    hostUrl: `http://localhost:${server.port}`,
     async phone(route = '/', options = {}) {
       const context = await browser.newContext({
         viewport: PHONE,
