@@ -1,6 +1,9 @@
+/** Whether a part of a browser's page takes up room. Phones of 2023 know no `checkVisibility`. */
+export const isShown = (part: HTMLElement) => part.getClientRects().length > 0
+
 /** The first heading that shows in a part of a browser's page. */
 export const headingOf = (part: HTMLElement) =>
-  [...part.querySelectorAll<HTMLElement>('h1')].find((heading) => heading.checkVisibility())
+  [...part.querySelectorAll<HTMLElement>('h1')].find(isShown)
 
 /** Has a screen reader read on from here. */
 export function readFrom(heading: HTMLElement) {

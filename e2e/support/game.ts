@@ -33,10 +33,12 @@ interface GameOptions {
   readonly webDir?: string
   /** What the operator's config.json says. */
   readonly config?: object
+  /** A script that every page runs before the game. */
+  readonly beforeGame?: string
 }
 
 export async function startGame(options: GameOptions = {}): Promise<Game> {
-  const { webDir = buildWeb(), config } = options
+  const { webDir = buildWeb(), config, beforeGame } = options
   const dataDir = mkdtempSync(join(tmpdir(), 'plovix-walk-'))
   if (config) writeFileSync(join(dataDir, 'config.json'), JSON.stringify(config))
   const server = await startGameServer({ port: 0, dataDir, webDir })
@@ -56,6 +58,7 @@ export async function startGame(options: GameOptions = {}): Promise<Game> {
         ...options,
       })
       context.setDefaultTimeout(PATIENCE_MS)
+      if (beforeGame) await context.addInitScript({ content: beforeGame })
       context.on('console', (message) => {
         if (message.text().includes('Content Security Policy')) refusals.push(message.text())
       })

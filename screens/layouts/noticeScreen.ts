@@ -1,4 +1,4 @@
-import { headingOf, readFrom } from '@/ui-kit/heading'
+import { headingOf, isShown, readFrom } from '@/ui-kit/heading'
 
 const GAME = document.title
 const SHEET_GONE_AFTER_MS = 200
@@ -27,7 +27,7 @@ export function noticeScreen(screen: HTMLElement) {
 }
 
 function takeFocus(screen: HTMLElement, heading: HTMLElement) {
-  if (!heading.checkVisibility()) return
+  if (!isShown(heading)) return
   if (document.querySelector('[aria-modal]')) {
     setTimeout(takeFocus, SHEET_GONE_AFTER_MS, screen, heading)
   } else if (!screen.querySelector(':focus')) readFrom(heading)
