@@ -218,10 +218,17 @@ test('the second of two quick taps on the way back leaves the menu open', async 
   await page.waitForURL('**/game-config')
   const arrow = await page.getByRole('button', { name: 'Categories' }).boundingBox()
   if (!arrow) throw new Error('There is no way back.')
-  for (const _tap of ['first', 'second']) {
-    await page.touchscreen.tap(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
-    await page.waitForTimeout(150)
-  }
+  const touchPoints = [{ x: arrow.x + arrow.width / 2, y: arrow.y + arrow.height / 2 }]
+  const phone = await page.context().newCDPSession(page)
+  const firstTapAt = Date.now() / 1000
+  // Sent together: a pause of the test's own grows with the computer's load.
+  await Promise.all(
+    [firstTapAt, firstTapAt + 0.15].flatMap((timestamp) => [
+      phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp }),
+      phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+    ]),
+  )
+  await page.waitForURL('**/categories*')
   await page.waitForTimeout(500)
   expect(page.url()).toContain('/categories')
 })

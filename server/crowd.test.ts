@@ -59,8 +59,10 @@ test('whoever guesses room codes learns nothing more, while all others play on',
   const look = (phone: TestPhone, code = 'GGGG') => phone.database.get(`rooms/${code}/meta/round`)
   expect(await look(guesser)).toBe(-1)
   const guesses = { length: limits.WRONG_CODES_PER_ADDRESS }
-  await Promise.allSettled(Array.from(guesses, () => look(guesser, 'ZZZZ')))
+  const guessing = Promise.allSettled(Array.from(guesses, () => look(guesser, 'ZZZZ')))
+  // Asked before the answers are awaited: with time the guesser may look again.
   await expect(look(guesser)).rejects.toThrow(/permission.denied/i)
+  await guessing
   // Phones ask there whether the server answers.
   expect(await guesser.database.get('rooms/PROBE/meta')).toBeNull()
 
