@@ -1,4 +1,4 @@
-/** Whether a part of a browser's page takes up room. Phones of 2023 know no `checkVisibility`. */
+/** Whether a part of a browser's page takes up room. Safari before 17.4 lacks `checkVisibility`. */
 export const isShown = (part: HTMLElement) => part.getClientRects().length > 0
 
 /** The first heading that shows in a part of a browser's page. */
