@@ -101,22 +101,21 @@ test.each([
   expect(candidates.sort()).toEqual([...expected].sort())
 })
 
-test('a pick from all categories takes no time that a player could notice', async () => {
+test('an evening from all categories repeats no word and reads the packs once', async () => {
   const { store } = createMemoryStore()
-  const history = createWordHistory(store)
-  const { loadPacks, pickWord } = createContentPicker({ manifest, history, language: () => 'en' })
-  await loadPacks('words', 'en')
+  const en = jest.fn(manifest.words.en)
+  const { pickWord } = createContentPicker({
+    manifest: { ...manifest, words: { en } },
+    history: createWordHistory(store),
+    language: () => 'en',
+  })
   const everything = CATEGORIES_DATA.map(({ id }) => id)
 
-  const durationsMs: number[] = []
-  for (let pick = 0; pick < 600; pick++) {
-    const startedAt = performance.now()
-    await pickWord(everything)
-    durationsMs.push(performance.now() - startedAt)
+  const picked = new Set<string>()
+  for (let round = 0; round < 300; round++) {
+    picked.add((await pickWord(everything)).word)
     await settle()
   }
-  const [first = 0, ...later] = durationsMs
-  const median = later.sort((a, b) => a - b)[300]
-  expect(first).toBeLessThan(50)
-  expect(median).toBeLessThan(2)
+  expect(picked.size).toBe(300)
+  expect(en).toHaveBeenCalledTimes(1)
 })
