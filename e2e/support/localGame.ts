@@ -62,6 +62,17 @@ export async function lookAtRoles(page: Page, names: readonly string[], answers?
   }
 }
 
+/** How many rounds the phone has counted. */
+export const countedGames = (page: Page) => page.evaluate(() => localStorage.getItem('gameCount'))
+
+/** From a dealt round to the ballot, without much talk. */
+export async function playToTheVote(page: Page, names: readonly string[]) {
+  await lookAtRoles(page, names)
+  await page.waitForURL('**/game-timer')
+  await goOn(page).click()
+  await page.waitForURL('**/voting')
+}
+
 /** From the ballot, with one suspect, to the menu of the next game. */
 export async function voteAndPlayAgain(page: Page) {
   await page.waitForURL('**/voting')

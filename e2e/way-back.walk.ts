@@ -1,0 +1,110 @@
+import { type Game, startGame } from './support/game'
+import {
+  countedGames,
+  dealRound,
+  goOn,
+  knownPhone,
+  lookAtRoles,
+  playToTheVote,
+  voteAndPlayAgain,
+} from './support/localGame'
+
+const NAMES = ['Mia', 'Jonas', 'Priya']
+
+let game: Game
+beforeAll(async () => {
+  game = await startGame()
+})
+afterAll(() => game.stop())
+
+test('two quick taps on the way out ask once, and going back closes the question', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  const leave = page.getByRole('button', { name: 'Leave' })
+  const question = page.getByRole('dialog', { name: 'Leave Game?' })
+  await leave.dblclick()
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await question.waitFor({ state: 'detached' })
+  await leave.click()
+  await question.waitFor()
+  await page.goBack()
+  await question.waitFor({ state: 'detached' })
+  expect(page.url()).toContain('/game-timer')
+})
+
+test('going back from the results starts the next game, and the round counts once', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await playToTheVote(page, NAMES)
+  await page.getByLabel('Mia', { exact: true }).click()
+  await goOn(page).click()
+  await page.waitForURL('**/results')
+  await page.goBack()
+  await page.waitForURL('**/categories*')
+  expect(await countedGames(page)).toBe('1')
+})
+
+test('a phone that is slow to leave the curtains still opens the discussion, and the next game', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await page.addInitScript(() => {
+    const go = history.go.bind(history)
+    History.prototype.go = (steps) => void setTimeout(go, 400, steps)
+  })
+  await page.reload()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.clock.runFor(1000)
+  expect(page.url()).toContain('/game-timer')
+  await goOn(page).click()
+  await voteAndPlayAgain(page)
+  await page.clock.runFor(1000)
+  expect(page.url()).toContain('/categories')
+})
+
+test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/results'])(
+  'without a round, %s leads to the players and counts nothing',
+  async (route) => {
+    const page = await knownPhone(game)
+    await page.waitForURL('**/setup')
+    await page.evaluate((path) => {
+      history.pushState(null, '', path)
+      dispatchEvent(new PopStateEvent('popstate'))
+    }, route)
+    await page.waitForURL('**/setup')
+    await page.getByRole('textbox').first().waitFor()
+    expect(await countedGames(page)).toBeNull()
+  },
+)
+
+test('a question that is open when the time is up is gone before the ballot comes', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.getByRole('button', { name: 'Leave' }).click()
+  await page.getByRole('dialog').waitFor()
+  await page.clock.fastForward('10:00')
+  await page.waitForURL('**/voting')
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})
+
+test("the browser's forward button leads to a ballot that no countdown covers with another", async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await dealRound(page, 'classic', NAMES)
+  await playToTheVote(page, NAMES)
+  await page.goBack()
+  await page.waitForURL('**/game-timer')
+  await page.getByRole('button', { name: 'Resume' }).click()
+  await page.goForward()
+  await page.waitForURL('**/voting')
+  await page.getByRole('button', { name: 'Jonas' }).click()
+  await page.clock.fastForward('10:00')
+  await page.waitForTimeout(1000)
+  await page.getByRole('button', { name: 'Jonas', pressed: true }).waitFor()
+})
