@@ -52,19 +52,18 @@ function questionFaults(
   const untranslated = new Set(
     code === 'en' ? [] : Object.values(english).flatMap((pack) => pack.flatMap(Object.values)),
   )
-  return faultsOf(`questions/${code}.json`, packs, ({ question, imposterQuestion }) => {
-    const isRepeated = asked.has(fold(question))
-    asked.add(fold(question))
-    return [
-      ...[question, imposterQuestion].flatMap((text): Check[] => [
+  return faultsOf(`questions/${code}.json`, packs, ({ question, imposterQuestion }) =>
+    [question, imposterQuestion].flatMap((text): Check[] => {
+      const isRepeated = asked.has(fold(text))
+      asked.add(fold(text))
+      return [
         ...form(text),
         [/[.!]$/.test(text), `"${text}" ends like a statement`],
         [untranslated.has(text), `"${text}" is still English`],
-      ]),
-      [isRepeated, `"${question}" is asked before`],
-      [fold(question) === fold(imposterQuestion), `everybody gets "${question}"`],
-    ]
-  })
+        [isRepeated, `"${text}" is asked before`],
+      ]
+    }),
+  )
 }
 
 test.each(Object.entries(manifest.words))('the words in "%s" are sound', async (code, load) => {
@@ -111,13 +110,17 @@ test('names the file, the category and the record of a fault', () => {
       { question: 'Wer kocht?', imposterQuestion: 'Who eats?' },
       { question: 'Wer spült?', imposterQuestion: 'Wer spült?' },
     ],
-    jobs: [{ question: 'Wer kocht?', imposterQuestion: 'Wer kündigt 🙂.' }],
+    jobs: [
+      { question: 'Wer kocht?', imposterQuestion: 'Wer kündigt 🙂.' },
+      { question: 'Wer petzt?', imposterQuestion: 'Wer kocht?' },
+    ],
   }
   expect(questionFaults('de', german, english)).toEqual([
     'questions/de.json, food 1: "Who eats?" is still English',
-    'questions/de.json, food 2: everybody gets "Wer spült?"',
+    'questions/de.json, food 2: "Wer spült?" is asked before',
+    'questions/de.json, jobs 1: "Wer kocht?" is asked before',
     'questions/de.json, jobs 1: markup or an emoji in "Wer kündigt 🙂."',
     'questions/de.json, jobs 1: "Wer kündigt 🙂." ends like a statement',
-    'questions/de.json, jobs 1: "Wer kocht?" is asked before',
+    'questions/de.json, jobs 2: "Wer kocht?" is asked before',
   ])
 })
