@@ -32,6 +32,26 @@ interface Answer {
   readonly s: string
   readonly d?: unknown
 }
+
+/** What a phone asks for, in the letters of the wire protocol. */
+const ASKED = {
+  signIn: 'auth',
+  signOut: 'unauth',
+  proveApp: 'appcheck',
+  listen: 'q',
+  stopListening: 'n',
+  get: 'g',
+  set: 'p',
+  update: 'm',
+  setOnDisconnect: 'o',
+  updateOnDisconnect: 'om',
+  cancelOnDisconnect: 'oc',
+  keepStatistics: 's',
+} as const
+
+/** What a phone is told unasked. */
+const TOLD = { value: 'd', severalValues: 'm', listenerEnded: 'c' } as const
+
 const ROOM_CODE_CHARS = 4
 const OK: Answer = { s: 'ok' }
 const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
@@ -89,7 +109,7 @@ export class Connection implements Listener {
       return
     }
     this.unlisten(path)
-    this.send({ t: 'd', d: { a: 'c', b: { p: path.join('/') } } })
+    this.send({ t: 'd', d: { a: TOLD.listenerEnded, b: { p: path.join('/') } } })
   }
 
   /** What still arrives until the socket has closed is ignored. */
@@ -106,6 +126,7 @@ export class Connection implements Listener {
 
   private handle({ type, data }: Message) {
     if (type === 'c') {
+      // A ping and its answer.
       if (data.t === 'p') this.send({ t: 'c', d: { t: 'o', d: null } })
       return
     }
@@ -147,37 +168,37 @@ export class Connection implements Listener {
   private act(action: string, body: Record<string, unknown>): Answer {
     const { rooms, farewells, clock } = this.services
     switch (action) {
-      case 'auth':
+      case ASKED.signIn:
         return this.signIn(body.cred)
-      case 'unauth':
+      case ASKED.signOut:
         this.uid = null
         return OK
-      case 'n':
+      case ASKED.stopListening:
         this.unlisten(parsePath(body.p))
         return OK
-      case 'oc':
+      case ASKED.cancelOnDisconnect:
         farewells.cancel(this.session, parsePath(body.p).join('/'))
         return OK
-      case 'q':
-      case 'g': {
+      case ASKED.listen:
+      case ASKED.get: {
         const path = parsePath(body.p)
         if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
         if (!this.mayKnow(path) || !rooms.canRead(path, this.access())) return DENIED
         if (rooms.charsAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
-        return action === 'q' ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
+        return action === ASKED.listen ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
       }
-      case 'p':
+      case ASKED.set:
         if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
         return this.write([parseSet(body.p, body.d, clock())])
-      case 'm':
+      case ASKED.update:
         return this.write(parseUpdate(body.p, body.d, clock()))
-      case 'o':
+      case ASKED.setOnDisconnect:
         return this.writeLater(body.p, { set: body.d })
-      case 'om':
+      case ASKED.updateOnDisconnect:
         if (!isMap(body.d)) throw new InvalidInput('An update must be a map')
         return this.writeLater(body.p, { update: body.d })
-      case 's':
-      case 'appcheck':
+      case ASKED.keepStatistics:
+      case ASKED.proveApp:
         return OK
       default:
         throw new InvalidInput(`Unknown action "${action.slice(0, 20)}"`)
@@ -244,6 +265,7 @@ export class Connection implements Listener {
 }
 
 interface Message {
+  /** "c" is about the connection itself, "d" about data. */
   readonly type: 'c' | 'd'
   readonly data: Record<string, unknown>
 }
@@ -279,8 +301,8 @@ function framesOf(change: Change): Buffer[] {
       t: 'd',
       d:
         'values' in change
-          ? { a: 'm', b: { p: path, d: mapOf(change.values) } }
-          : { a: 'd', b: { p: path, d: change.value } },
+          ? { a: TOLD.severalValues, b: { p: path, d: mapOf(change.values) } }
+          : { a: TOLD.value, b: { p: path, d: change.value } },
     })
     encoded.set(change, frames)
   }
