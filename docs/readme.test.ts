@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join, relative, resolve, sep } from 'node:path'
 
 const root = join(__dirname, '..')
@@ -31,4 +31,30 @@ test('imports point down the list of folders, never back', () => {
     ),
   )
   expect(wrong).toEqual([])
+})
+
+/** Types aside: browsers and phones share them. */
+function exportedNames(file: string): string[] {
+  const code = existsSync(file) ? readFileSync(file, 'utf8') : ''
+  const declared = [...code.matchAll(/^export (?:async )?(?:const|function|class) (\w+)/gm)]
+  const passedOn = [...code.matchAll(/^export \{([^}]+)\}/gm)]
+  return [
+    ...declared.map(([, name = '']) => name),
+    ...passedOn.flatMap(([, names = '']) => names.match(/\w+(?=,|\s*$)/g) ?? []),
+  ]
+}
+
+// The compiler checks callers against `x.ts` alone.
+test('x.web.ts exports what x.ts exports', () => {
+  const halves = folders.flatMap(sourcesIn).filter((file) => /\.(web|android)\.tsx?$/.test(file))
+  expect(halves.length).toBeGreaterThan(0)
+  const missing = halves.flatMap((half) => {
+    const other = half.replace(/\.(web|android)\./, '.')
+    const lacks = (file: string, names: string[]) =>
+      names
+        .filter((name) => !exportedNames(file).includes(name))
+        .map((name) => `${relative(root, file)} lacks ${name}`)
+    return [...lacks(half, exportedNames(other)), ...lacks(other, exportedNames(half))]
+  })
+  expect(missing).toEqual([])
 })
