@@ -2,6 +2,7 @@ import type { GameMode, GameResult, MysteryTwistType, OnlineGameMode } from './m
 
 // The nodes of an online room as every device reads them. Times are milliseconds of the server's clock.
 
+/** Before you add one, read the traps in docs/how-it-works.md. */
 export const PHASE_NAMES = [
   'lobby',
   'roleReveal',
@@ -22,9 +23,16 @@ type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
 export type RoomEndReason =
   'hostLeft' | 'appOutdated' | 'ended' | 'abandoned' | 'kicked' | 'hostAbsent'
 
-/** The protocol that a new room is created with, and the only one that is admitted. */
+/**
+ * Phones share a room only if they have the same number. Raise it with every change that an older
+ * version can't play along with, such as a new phase: pages that are open during an update play on.
+ */
 export const ONLINE_PROTOCOL = 1
-/** The highest feature level of a room that this version understands. */
+/**
+ * For a change that matters in some rooms only, such as a new setting. Raise it, and let the host write
+ * the new number to `meta/featureLevel` where the setting is used: older versions then leave that room
+ * and ask for an update, and still play in all others. No room has needed it yet.
+ */
 export const FEATURE_LEVEL = 1
 
 /** After this long the host goes on although somebody hasn't confirmed their role. */
