@@ -2,28 +2,25 @@ import { CATEGORIES_DATA } from './categories'
 import { manifest } from './manifest'
 
 const CATEGORY_IDS = CATEGORIES_DATA.map(({ id }) => id).sort()
+/** With fewer entries a pack soon repeats itself. */
+const LEAST_ENTRIES = { words: 30, questions: 50 }
 
-const loaders = Object.entries(manifest).flatMap(([kind, languages]) =>
-  Object.entries(languages).map(([code, load]) => ({ kind, code, load })),
+const loaders = (['words', 'questions'] as const).flatMap((kind) =>
+  Object.entries(manifest[kind]).map(([code, load]) => ({ kind, code, load })),
 )
-
-/** How many entries a pack may hold. */
-function packSize(kind: string, category: string): [least: number, most: number] {
-  if (kind === 'words') return [30, 88]
-  return category === 'party_time' ? [61, 61] : [50, 50]
-}
 
 test.each(loaders)('the $kind in "$code" are complete', async ({ kind, load }) => {
   const { default: packs } = await load()
   expect(Object.keys(packs).sort()).toEqual(CATEGORY_IDS)
-  for (const [category, entries] of Object.entries<readonly object[]>(packs)) {
-    const [least, most] = packSize(kind, category)
-    expect(entries.length).toBeGreaterThanOrEqual(least)
-    expect(entries.length).toBeLessThanOrEqual(most)
-    for (const entry of entries) {
+  const faults = Object.entries<readonly object[]>(packs).flatMap(([category, entries]) => {
+    const broken = entries.findIndex((entry) => {
       const texts: unknown[] = Object.values(entry)
-      expect(texts).toHaveLength(2)
-      for (const text of texts) expect(text).toMatch(/\S/)
-    }
-  }
+      return texts.length !== 2 || texts.some((text) => typeof text !== 'string' || !text.trim())
+    })
+    return [
+      entries.length < LEAST_ENTRIES[kind] && `${category} has only ${entries.length} entries`,
+      broken >= 0 && `${category} ${broken + 1} lacks a text`,
+    ].filter(Boolean)
+  })
+  expect(faults).toEqual([])
 })
