@@ -1,5 +1,8 @@
 export const MAX_NAME_LENGTH = 16
 
+/** Two taps at one place that follow each other so quickly are meant as one. */
+export const SECOND_TAP_WITHIN_MS = 400
+
 export const MIN_PLAYERS = 3
 export const MAX_PLAYERS = 20
 

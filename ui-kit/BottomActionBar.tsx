@@ -9,12 +9,12 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { BOTTOM_SCRIM_GRADIENT, colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
-import { SECOND_TAP_WITHIN_MS } from './SecondTapGuard'
 import { useWings } from './stageSize'
 import { createStyles } from './theme'
 import { useHeldFor } from './useHeldFor'

@@ -8,8 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { colors, withAlpha } from '@/core/palette'
-import { guardAgainstSecondTap, SECOND_TAP_WITHIN_MS, type Tap, tapOf } from './SecondTapGuard'
+import { guardAgainstSecondTap, type Tap, tapOf } from './SecondTapGuard'
 import { Stage } from './Stage'
 import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'

@@ -1,10 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { colors, withAlpha } from '@/core/palette'
 import { LEFT_TO_RIGHT } from './leftToRight'
 
-/** Two taps that follow each other so quickly are meant for the same thing. */
-export const SECOND_TAP_WITHIN_MS = 400
 /** How far the second one may miss the first. */
 const MISSES_BY = 48
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { SECOND_TAP_WITHIN_MS } from './SecondTapGuard'
+import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 
 /** For what one tap does and the next takes back: the second of two quick taps belongs to the first. */
 export function useFirstTap<Args extends unknown[]>(press: (...args: Args) => void) {
