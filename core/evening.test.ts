@@ -65,7 +65,7 @@ test('an evening of 600 rounds breaks no rule and repeats nothing too soon', asy
   })
   const picked: Record<PackKind, string[]> = { words: [], questions: [] }
 
-  /** Half of what the categories hold must have come since the last time, however few they hold. */
+  /** Before a text comes again, at least half of all texts in the chosen categories must have come. */
   function expectNoEarlyRepeat(kind: PackKind, key: string, categories: readonly Category[]) {
     const texts = picker.getPool(kind, categories, 'en').map((entry) => Object.values(entry)[0])
     expect(texts).toContain(key)

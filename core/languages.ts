@@ -1,4 +1,6 @@
-/** In the order in which detection tries them: the first Portuguese serves every other one. */
+/**
+ * Detection tries them in this order, so Portuguese from any other country becomes the Brazilian one.
+ */
 export const SUPPORTED_LANGUAGES = [
   { code: 'en', name: 'English', nativeName: 'English', isRTL: false },
   { code: 'es', name: 'Spanish', nativeName: 'Español', isRTL: false },

@@ -90,7 +90,10 @@ export function createRemoteConfig(client: RemoteConfigClient) {
       })
     },
 
-    /** For a screen that shows what a getter says: hears of every change until the answer is called. */
+    /**
+     * For screens that show a flag: calls `listener` at every change, until the returned function is
+     * called.
+     */
     subscribeFlags(listener: () => void): () => void {
       listeners.add(listener)
       return () => {

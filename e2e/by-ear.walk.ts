@@ -52,7 +52,7 @@ async function isLedTo(page: Page, name: string | RegExp) {
   expect(await page.title()).toContain((await heading.innerText()).replace('\n', ' '))
 }
 
-/** Letters that still fade in are pale: what stays counts. */
+/** Letters that are fading in have too little contrast for a moment, so it looks again. */
 const hasNoBarriers = (page: Page) =>
   eventually(async () => expect(await findBarriers(page)).toEqual([]))
 

@@ -1,6 +1,8 @@
 import { Component, type PropsWithChildren } from 'react'
 
-/** React ends the app over what a component throws, past all who listen for errors: this tells them. */
+/**
+ * When a component throws, React ends the app without calling the global error listeners. This does.
+ */
 export class ErrorWatch extends Component<PropsWithChildren, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true })
 

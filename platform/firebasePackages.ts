@@ -1,5 +1,5 @@
-// One file, so that a browser fetches the packages in one piece: what several pieces had in common
-// would be sent before the first screen.
+// One file, so that the bundler makes one chunk of them. It would put what several chunks share into the
+// first load.
 export * as appPackage from 'firebase/app'
 export * as appCheckPackage from 'firebase/app-check'
 export * as authPackage from 'firebase/auth'

@@ -3,5 +3,5 @@ import { settings } from './settings'
 /** Where the game can be played without installing it, with a slash at the end. */
 export const homeAddress = () => `${settings.gameServerUrl}/`
 
-/** Makes sure that other devices can open the home address, as far as that is in our hands. */
+/** The settings name an address that other devices can open, so there is nothing to find. */
 export async function findHomeAddress(): Promise<void> {}

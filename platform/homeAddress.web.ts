@@ -1,13 +1,16 @@
 import { gameServerAddress } from './gameServerAddress'
 
-/** Names under which a computer knows only itself. */
+/** Addresses that lead every device to itself. */
 const LOOPBACK = /^(localhost|127\.[\d.]+|\[::1\])$/
 
 const address = new URL('/', window.location.href)
 
 export const homeAddress = () => address.href
 
-/** Who plays on the computer that serves the game has an address that leads their friends nowhere. */
+/**
+ * On the computer that serves the game the page's address is often localhost, which friends can't open:
+ * the server knows a better one.
+ */
 export async function findHomeAddress(): Promise<void> {
   if (!LOOPBACK.test(address.hostname)) return
   try {

@@ -1,10 +1,10 @@
 import type NoSleep from 'nosleep.js'
 import { useEffect } from 'react'
 
-/** What a browser takes for the player's consent to play something. */
+/** Browsers play a video only after one of these. */
 const TAPS = ['click', 'touchend'] as const
 
-/** A call, or a page that stood still at the clip's end, stops the video. No display dims sooner. */
+/** A phone call stops the video, for example. No display goes dark sooner than this. */
 const PLAY_AGAIN_MS = 10_000
 
 let users = 0
@@ -39,7 +39,9 @@ function holdWakeLock() {
   }
 }
 
-/** Pages on a plain network address get no lock, but no display goes dark in the middle of a film. */
+/**
+ * Browsers give no wake lock to pages that come over http, but the display stays on while a video plays.
+ */
 function playSilentVideo() {
   const play = () => {
     if (users === 0 || document.visibilityState !== 'visible') return

@@ -5,7 +5,7 @@ export function onKeyboardChange(listener: (isVisible: boolean) => void): () => 
   const subscriptions = [
     KeyboardEvents.addListener('keyboardWillShow', () => listener(true)),
     KeyboardEvents.addListener('keyboardWillHide', () => listener(false)),
-    // Nothing else comes when a dialog takes the keyboard away.
+    // When a dialog closes the keyboard, this is the only event.
     KeyboardEvents.addListener('keyboardDidHide', () => listener(false)),
   ]
   return () => {

@@ -2,5 +2,5 @@ export type ConsentTypes = Readonly<
   Record<'analytics_storage' | 'ad_storage' | 'ad_user_data' | 'ad_personalization', boolean>
 >
 
-/** The phone build carries no analytics of the platform that would have to be told. */
+/** Phones have no platform analytics that would need to know. */
 export async function setPlatformConsent(_consent: ConsentTypes): Promise<void> {}

@@ -6,7 +6,9 @@ declare global {
   }
 }
 
-/** Reaches the tag that a host may have put into the page; the game itself brings none. */
+/**
+ * Passes the consent to the analytics tag that a host may have added to the page. The game has none.
+ */
 export async function setPlatformConsent(consent: ConsentTypes): Promise<void> {
   const types = Object.entries(consent).map(([type, granted]) => [
     type,

@@ -8,7 +8,7 @@ export interface CameraAccess {
 }
 
 export interface QrCameraProps {
-  /** The picture stands. */
+  /** The camera's picture is showing. */
   onReady: () => void
   /** Called again and again while a code is in view. */
   onCode: (text: string) => void
@@ -25,11 +25,11 @@ export const requestCameraAccess = (): Promise<CameraAccess> =>
 export const canOpenAppSettings = true
 
 export function openAppSettings() {
-  // Without such a page players find the way themselves.
+  // Some phones have no such page.
   Linking.openSettings().catch(() => {})
 }
 
-/** The camera's picture, with an eye for QR codes. */
+/** Shows what the camera sees and reads QR codes in it. */
 export function QrCamera({ onReady, onCode }: QrCameraProps) {
   return (
     <CameraView

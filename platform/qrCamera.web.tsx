@@ -8,7 +8,10 @@ const GRANTED: CameraAccess = { granted: true, canAskAgain: true }
 export const isCameraAvailable = () =>
   window.isSecureContext && navigator.mediaDevices !== undefined
 
-/** What the player was asked for, until the camera's picture takes it over: they are asked only once. */
+/**
+ * The stream that came with the player's permission. `QrCamera` takes it over: opening another could ask
+ * them again.
+ */
 let grantedStream: MediaStream | undefined
 
 const openCamera = () =>
@@ -93,7 +96,7 @@ interface CodeDetectorClass {
   getSupportedFormats(): Promise<string[]>
 }
 
-/** The browser's own eye for codes where it has one, else one that comes from the game's server. */
+/** The browser's own code reader, or the one that the game brings along. */
 async function createDetector(): Promise<CodeDetector> {
   const Own: CodeDetectorClass | undefined = Reflect.get(window, 'BarcodeDetector')
   const known = (await Own?.getSupportedFormats().catch(() => [])) ?? []

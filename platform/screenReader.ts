@@ -1,9 +1,12 @@
 import { AccessibilityInfo, type View } from 'react-native'
 
-/** A new screen's heading would cut off what comes with it. */
+/**
+ * The reader begins a new screen with its heading, and would break off any text that came with the
+ * screen.
+ */
 const AFTER_HEADING_MS = 1000
 
-/** Says a text that no finger and no key has asked for. */
+/** Says a text that the player didn't move to themselves. */
 export function announce(text: string, mayComeWithScreen = false) {
   const say = AccessibilityInfo.announceForAccessibilityWithOptions
   if (mayComeWithScreen) setTimeout(say, AFTER_HEADING_MS, text, { queue: true })

@@ -31,13 +31,13 @@ export const settings = {
   attributionUrl: text(process.env.EXPO_PUBLIC_ATTRIBUTION_URL),
   crashReportUrl: text(process.env.EXPO_PUBLIC_CRASH_REPORT_URL),
 
-  /** Where the app is had and updated; empty: its page in Google's store. */
+  /** Where players get the app and its updates; empty: its page in Google's store. */
   storePageUrl: text(process.env.EXPO_PUBLIC_STORE_PAGE_URL),
   shareUrl: text(process.env.EXPO_PUBLIC_SHARE_URL),
   privacyPolicyUrl: text(process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL),
   termsOfUseUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_USE_URL),
   supportAddress: text(process.env.EXPO_PUBLIC_SUPPORT_ADDRESS),
-  /** Where the maker's other games are had; one without a link is not offered. */
+  /** Store pages of the maker's other games; one without a link is not offered. */
   siblingLinks: {
     riddova: text(process.env.EXPO_PUBLIC_RIDDOVA_LINK),
     musola: text(process.env.EXPO_PUBLIC_MUSOLA_LINK),

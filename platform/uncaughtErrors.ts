@@ -1,6 +1,6 @@
 /**
- * Tells the listener of every error that nobody caught; what happened before happens still. A fatal one
- * ends the app, and that waits for the listener.
+ * Tells the listener of every error that nobody caught. The system still handles it as before; when an
+ * error ends the app, that waits for the listener.
  */
 export function onUncaughtError(listener: (error: unknown, isFatal: boolean) => Promise<void>) {
   const before = ErrorUtils.getGlobalHandler()

@@ -73,7 +73,7 @@ export class RoomService {
   readonly logOnlineError = (context: string, error: unknown) =>
     this.context.logOnlineError(context, error)
 
-  /** Gets ready while the player still types; the answer lets go again. */
+  /** Connects while the player still types. The returned function ends that. */
   prepareConnection(): () => void {
     // The entry itself signs in again, and reports what goes wrong.
     this.ensureSignedIn().catch(() => {})

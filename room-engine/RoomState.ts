@@ -42,7 +42,10 @@ export class RoomState {
     return (this.phase && this.rounds[this.phase.round]) ?? null
   }
 
-  /** The players as the host counts on them: one who has just come back still stands there as gone. */
+  /**
+   * The players for the host's decisions. Right after a break the host's own entry may still say "not
+   * connected".
+   */
   get playersForHost(): PlayersByUid {
     const me = this.myUid && this.players[this.myUid]
     return me && !me.connected

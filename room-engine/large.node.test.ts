@@ -37,7 +37,7 @@ test('a screen sees a change only in what has changed', async () => {
   await party.settle()
 })
 
-/** How much more work than a bare question from every phone to the server a change may be. */
+/** How much work one change may cost, in units of one plain question from every phone to the server. */
 const TIMES_THE_WORK = 6
 
 test('a round starts, and strokes and pauses reach everybody with little work', async () => {

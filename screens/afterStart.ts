@@ -1,5 +1,5 @@
-// Everything that a browser fetches once the first screen stands, in one piece: what two later pieces
-// had in common would be sent before the first screen.
+// Everything that a browser fetches after the first screen, as one chunk: the bundler would put what
+// several chunks share into the first load.
 export { SettingsModal, UpdateAppModal } from './engagement'
 export { runOnboardingEndPrompts } from './engagement/rating/prompts'
 export { OnlineSetupPanel } from './online/entry/OnlineSetupPanel'

@@ -40,7 +40,7 @@ export function later<Props extends object>(
   }
 
   loaders.push(fetchScreen)
-  // React's own `lazy` would hold back for 300 ms what arrives soon after the rest of the page.
+  // React's own `lazy` would show a screen up to 300 ms late when its code arrives soon after the page.
   return (props) => {
     const [Screen, setScreen] = useState(() => loaded)
     useEffect(() => {

@@ -24,7 +24,7 @@ export class NotificationService {
     try {
       mixpanelService.setNotificationsEnabled(await notifications.isPermitted())
     } catch {
-      // Unknown stays unsaid.
+      // Then it isn't reported.
     }
   }
 
@@ -36,7 +36,7 @@ export class NotificationService {
         await notifications.clearLaunchNotification()
       }
     } catch {
-      // Those that were opened since are reported all the same.
+      // The notifications below don't depend on this one.
     }
     this.coldLaunchResolved = true
     for (const opened of this.pendingListenerResponses) this.trackResponse(opened, false)

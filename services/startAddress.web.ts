@@ -6,8 +6,8 @@ import { parseRoomCode } from './roomCodes'
 if (!(__DEV__ && window.location.pathname === '/kit')) {
   const { href, pathname, search } = window.location
   const query = new URLSearchParams(search)
-  // A page that is loaded again still has the code of its invite, by then under the game's own name
-  // for it, or that of its room.
+  // After a reload the code stands in the address under another name: `joinCode` while the player was
+  // joining, `code` inside the room.
   const isInvite = pathname.endsWith('/online/join')
   const returnsTo = parseRoomCode(query.get('joinCode') ?? (isInvite ? null : query.get('code')))
   const route = returnsTo

@@ -10,7 +10,7 @@ export function FitText({ minScale = DEFAULT_MIN_SCALE, lines = 1, ...rest }: Fi
       {...rest}
       numberOfLines={isOneWord(rest.children) ? 1 : lines}
       adjustsFontSizeToFit={true}
-      // Grown letters may shrink as far as others.
+      // The phone measures from the enlarged size, `minScale` from the usual one.
       minimumFontScale={minScale / PixelRatio.getFontScale()}
     />
   )

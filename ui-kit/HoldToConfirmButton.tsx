@@ -87,7 +87,7 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
       // A screen reader's user presses without holding, and never by accident.
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={complete}
-      // So do keys and a browser's screen reader: their clicks count 0.
+      // So do keys and a browser's screen reader: their clicks have the detail 0.
       onPress={({ nativeEvent }) => {
         if ('detail' in nativeEvent && nativeEvent.detail === 0) complete()
       }}

@@ -66,7 +66,7 @@ export function PlayerVoteCard({
       role="button"
       aria-label={note ? `${player.name}, ${note}` : player.name}
       {...chosenState(isSelected)}
-      // Who is chosen isn't unavailable, and keeps the focus.
+      // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={!onPress && !isSelected}
       onPress={press}
       onPressIn={() => onPress && scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}

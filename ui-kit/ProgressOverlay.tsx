@@ -44,7 +44,7 @@ export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProp
       withTiming(1, {
         duration: secondsLeft.current * 1000,
         easing: Easing.linear,
-        // It tells the time: that must not jump for those who want less motion.
+        // The punch shows the time, so it rises evenly with reduced motion, too.
         reduceMotion: ReduceMotion.Never,
       }),
     )

@@ -20,7 +20,7 @@ export function Reachable({ when, style = { flex: 1 }, children }: ReachableProp
   )
 }
 
-/** A page that comes in place of another gets the focus which that has lost. */
+/** Moves the focus to the page that has come, if the one that it replaces had it. */
 function takeOver(page: HTMLElement, lastFocus: HTMLElement | null) {
   if (!document.activeElement?.closest('[inert]')) return
   const heading = headingOf(page)

@@ -26,10 +26,12 @@ export const isSecondTap = (tap: Tap, first: Tap) =>
 
 let guard: (tap: Tap) => void = () => {}
 
-/** What was tapped has gone: for a moment nothing below that place can be touched. */
+/**
+ * For a tap that takes away what was tapped: for a moment nothing else at that place can be touched.
+ */
 export const guardAgainstSecondTap = (tap: Tap) => guard(tap)
 
-/** Stands once, above all screens. A tap beside it, as quick as it may be, was meant. */
+/** Stands once, above all screens, and covers only the place of the first tap. */
 export function SecondTapGuard() {
   const [tap, setTap] = useState<Tap | null>(null)
   useLayoutEffect(() => {
@@ -44,7 +46,7 @@ export function SecondTapGuard() {
   return (
     <View style={[styles.screen, LEFT_TO_RIGHT]}>
       <View
-        // Stays until that tap has ended, and for a third.
+        // Each further tap makes it stay longer.
         onStartShouldSetResponder={() => {
           setTap({ ...tap, at: Date.now() })
           return false

@@ -1,2 +1,2 @@
-/** On phones a stack of screens that is replaced is gone. */
+/** On phones nothing leads back to a page that was replaced. */
 export const forgetEarlierPages = () => {}

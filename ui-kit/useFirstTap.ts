@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 
-/** For what one tap does and the next takes back: the second of two quick taps belongs to the first. */
+/** For what a second tap would undo, such as a choice: ignores the second of two quick taps. */
 export function useFirstTap<Args extends unknown[]>(press: (...args: Args) => void) {
   const lastTapAt = useRef(0)
   return (...args: Args) => {

@@ -2,7 +2,10 @@ import { useEffect, useRef } from 'react'
 import type { Text, View } from 'react-native'
 import { moveFocusTo } from '@/platform/screenReader'
 
-/** The phone chooses an element by itself while a screen comes in: mostly the way back. */
+/**
+ * While a screen comes in the phone itself picks what to read first, mostly the back button. This is
+ * later.
+ */
 const ENTERED_AFTER_MS = 600
 
 /** Has a phone's screen reader begin a new screen with its heading. */

@@ -9,7 +9,7 @@ export function createStartedGames(store: KeyValueStore) {
   const counts = { [GAMES_KEY]: 0, [QUESTIONS_GAMES_KEY]: 0 }
   type Key = keyof typeof counts
 
-  // Games may have started before the stored counts are here: they are added up.
+  // Games that start before the stored counts have loaded are added to them.
   const loading = store.readMany([GAMES_KEY, QUESTIONS_GAMES_KEY]).then((stored) => {
     counts[GAMES_KEY] += parseCount(stored.get(GAMES_KEY))
     counts[QUESTIONS_GAMES_KEY] += parseCount(stored.get(QUESTIONS_GAMES_KEY))
@@ -18,7 +18,7 @@ export function createStartedGames(store: KeyValueStore) {
 
   function increment(key: Key): number {
     counts[key] += 1
-    // Written only on top of what was read, or a failed read would wipe the count.
+    // Without the stored count there is nothing to add to: writing would lose it.
     void orElse(
       loading.then(() => store.write(key, String(counts[key]))),
       undefined,

@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '@/platform/keyValueStore'
 
-/** One fact on the device. Reading and writing may fail; what that means is the record's business. */
+/** One fact on the device. Reading and writing may fail, and the caller decides what follows. */
 export class StoredValue {
   private lastUpdate: Promise<unknown> = Promise.resolve()
 

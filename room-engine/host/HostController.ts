@@ -122,11 +122,12 @@ export class HostController {
   }
 
   /**
-   * Time limits count from a decision, so the room must hear of it at once: on a line that is silent
-   * nothing is decided. And a host who was away hears first what has happened meanwhile.
+   * Settles when the server has answered. Time limits count from the host's decision, so the host
+   * decides nothing while the others couldn't hear of it. And a host who was away first hears what has
+   * happened meanwhile.
    */
   private reachRoom(): Promise<void> {
-    // A refusal comes after everything else too.
+    // A refusal is an answer too.
     return reachServer(this.context.database).catch(() => {})
   }
 
@@ -138,7 +139,7 @@ export class HostController {
     return reconcile(this.snapshot, this.inFlight, serverClock.now())
   }
 
-  /** Nothing tells the host when a phone that is away has been waited for long enough. */
+  /** No event comes when a phone has been away for too long, so a timer has to look. */
   private scheduleEndOfWaiting() {
     this.waitingDeadline.cancel()
     const instant = this.context.room.isHost ? waitingEndsAt(this.snapshot) : 0

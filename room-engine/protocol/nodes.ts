@@ -71,7 +71,7 @@ export function newRoomNode(room: NewRoom) {
 /** For a player whom the host sends away: their own device then ends the room. */
 export const removedPlayerUpdate = { left: true, removed: true, connected: false } as const
 
-/** In place of the time: the drawer's own phone may still replace these strokes by its own. */
+/** Stands where the time would. It marks strokes that the drawer's own phone may still replace. */
 export const HANDED_IN_BY_HOST = 0
 
 export function turnStrokesNode(uid: string, paths: readonly DrawingPath[], at: number) {

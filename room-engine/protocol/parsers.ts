@@ -26,8 +26,8 @@ import { colors } from '@/core/palette'
 import { joinLiveCurrent } from '../rules/liveStroke'
 import { isDrawable, isGrowingDrawable } from './drawable'
 
-// Whatever the database holds becomes a record here: a malformed field gets its default, and a node
-// without what it can't do without is none.
+// These functions turn what the database holds into records. A malformed field gets its default; a node
+// that lacks a required field becomes null.
 
 const DEFAULT_STROKE_WIDTH = 12
 

@@ -61,12 +61,12 @@ export function pendingRoundUids(
   return requiredRoundUids(players, round).filter((uid) => !done[uid])
 }
 
-/** A phone that has just gone dark may be back in a moment: so long the round waits for it. */
+/** How long the round waits for a phone that has lost its connection. */
 const AWAY_GRACE_MS = 10_000
 
 /**
- * Until when a phase that began at `since` waits for what is not `done` yet: without end for somebody
- * who is there, 0 when nobody is missing.
+ * Until when a phase that began at `since` waits for the players who aren't `done`: infinity while one
+ * of them is connected, 0 when all are done.
  */
 export function awaitedUntil(
   players: PlayersByUid,

@@ -27,7 +27,7 @@ export function successorRank(players: PlayersByUid, hostUid: string, myUid: str
 
 export const claimDelayMs = (rank: number) => Math.max(0, rank) * CLAIM_STAGGER_MS
 
-/** Somebody who was away too counts from when they were back: until then they could do nothing. */
+/** For a device that was away itself the time counts from its return: it couldn't take over before. */
 export function claimWindowExpired(
   disconnectedAt: number,
   graceMs: number,

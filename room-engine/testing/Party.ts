@@ -124,7 +124,7 @@ export class Phone {
   readonly store = createStore()
   readonly events: { readonly name: string; readonly properties?: Record<string, unknown> }[] = []
   readonly rooms: RoomService
-  /** Words and hints that reached this phone although they are nobody's business or another's. */
+  /** Words and hints that this phone received although it must not know them. */
   readonly leaks: string[] = []
   isOnline = true
   /** No attempt to connect leads anywhere. */

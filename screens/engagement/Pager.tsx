@@ -15,7 +15,8 @@ import { nearestPage, pageAfterSwipe, stretch } from './pages'
 const SLOWING_DOWN = Easing.out(Easing.cubic)
 const PAGE_TURN = {
   duration: 300,
-  // A browser's first frame is older than the touch that began the turn: it would lead back.
+  // In a browser the first frame may carry a time before the start of the turn: the share is then below
+  // 0.
   easing: (share: number) => {
     'worklet'
     return SLOWING_DOWN(Math.max(0, share))

@@ -22,7 +22,7 @@ interface EnteringScreenProps {
   readonly children: ReactElement
 }
 
-/** Stacks that have shown a screen: the first one comes with its stack. A reset gives them new keys. */
+/** Stacks that have already shown a screen. The first screen of a stack doesn't slide in. */
 const shownStacks = new WeakSet<Element>()
 
 function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
@@ -49,15 +49,15 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
 
     const screen = layerOf(content)
     const stack = screen.parentElement ?? screen
-    // What fades in on phones follows the splash, which is gone by now: it comes at once.
+    // On phones the first real screen fades in over the splash. Here the splash is gone by now.
     const slidesIn = shownStacks.has(stack) && animation !== 'fade'
     shownStacks.add(stack)
     if (slidesIn) ignoreEarlierTaps(content)
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
     if (slidesIn) content.animate([startOf(animation), {}], ENTER)
 
-    // The stack hides a screen at once when another is opened: it has to stay below that one for as
-    // long as it enters.
+    // The stack hides a screen as soon as another one opens. It has to stay visible while that one
+    // slides in over it.
     screen.style.backgroundColor = 'transparent'
     screen.style.transition = `display ${ENTER.duration}ms allow-discrete`
 
@@ -74,7 +74,7 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
   )
 }
 
-/** The last touch of a finger. The browser's click comes when it lifts, however long it has held. */
+/** When the last finger came down. A `click` only comes when it lifts, which may be much later. */
 let touch: Tap = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
 const noteTouch = ({ pageX, pageY, timeStamp }: PointerEvent) => {
   touch = { x: pageX, y: pageY, at: timeStamp }
@@ -82,9 +82,9 @@ const noteTouch = ({ pageX, pageY, timeStamp }: PointerEvent) => {
 window.addEventListener('pointerdown', noteTouch, true)
 
 /**
- * The second of two quick taps was meant for the screen before, and so was a finger that still holds
- * the button there. A slow phone hears them late, so what counts is when they touched. Keys are heard:
- * they have no detail.
+ * Ignores taps that were meant for the screen before: the second of two quick ones, and a finger that
+ * came down before this screen was there. What counts is when the finger came down, since a slow phone
+ * handles taps late. Clicks by keyboard have the detail 0 and are always heard.
  */
 function ignoreEarlierTaps(content: HTMLElement) {
   const opening = touch

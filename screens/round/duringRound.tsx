@@ -9,7 +9,8 @@ import { hasDealtRound } from './dealtRound'
  */
 export function duringRound(Screen: ComponentType): ComponentType {
   return function RoundScreen() {
-    // Decided once: a screen that lies below a new game's first steps must not move the group.
+    // Decided once: when a new game begins, screens of the last one may still lie below it, and must not
+    // redirect.
     const [isDealt] = useState(() => hasDealtRound(store.getState().game))
     return isDealt ? <Screen /> : <Redirect href="/setup" />
   }

@@ -42,7 +42,7 @@ export class MixpanelService {
   initialize(userId: string): Promise<void> {
     if (this._isInitialized) return Promise.resolve()
     this.initPromise ??= this.performInitialization(userId).catch(() => {
-      // What waits goes on waiting, and the next call tries again.
+      // The events go on waiting, and the next call tries again.
       this.initPromise = undefined
     })
     return this.initPromise

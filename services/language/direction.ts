@@ -1,6 +1,6 @@
 import { I18nManager } from 'react-native'
 
-/** A phone's direction is fixed from its start on. */
+/** A phone changes its direction only when the app starts. */
 export const isRTL = () => I18nManager.isRTL
 
 export const useIsRTL = isRTL

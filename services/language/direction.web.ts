@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { getCurrentLanguage, LANGUAGE_MAP } from '@/core/languages'
 
-/** A browser turns round at once. */
+/** A browser changes its direction at once. */
 export const isRTL = () => LANGUAGE_MAP[getCurrentLanguage()].isRTL
 
 export function useIsRTL() {

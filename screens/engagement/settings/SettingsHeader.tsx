@@ -51,7 +51,7 @@ export function SettingsHeader({ title, onBack, onClose }: SettingsHeaderProps) 
 
 const useStyles = createStyles(({ isPhone, headerTopPadding, headerHorizontalPadding }) => ({
   header: {
-    // Its buttons are reached a little over the list, too.
+    // The touch areas of its buttons reach over the list.
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',

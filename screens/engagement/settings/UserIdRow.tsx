@@ -29,7 +29,7 @@ export function UserIdRow() {
     try {
       await copyText(userId)
     } catch {
-      // The label promises nothing that didn't happen.
+      // Nothing was copied, so the label doesn't say so.
       return
     }
     if (!isShown.current) return

@@ -16,7 +16,8 @@ export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
   refused.current = onRefused
   const hasAsked = useRef(false)
   useEffect(() => {
-    // The browser's way forward into a room that was left passes by here, and leads nowhere.
+    // The browser's forward button may lead here after the player has left the room. Then nothing
+    // happens.
     if (!isFocused || hasAsked.current) return
     hasAsked.current = true
     import('../../afterStart')
@@ -29,6 +30,6 @@ export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
         },
       )
   }, [isFocused, code])
-  // Below the room it has nothing more to say.
+  // Once the room has opened above it, this screen is empty.
   return isFocused ? <RoomLoading onLeave={onRefused} /> : <AppScreen background="main" />
 }

@@ -42,7 +42,8 @@ export function useScan({ join, focusCode, focusName }: ScanOptions) {
     const answer = await requestCameraAccess()
     if (answer.granted) return open()
     mixpanelService.logEvent('qr_camera_denied', { prompted: access.canAskAgain })
-    // Who has just said no wants to type; who can't be asked any more may want to change their mind.
+    // After a fresh "no" the player types the code. If the system doesn't ask any more, they are shown
+    // the way to its settings.
     if (access.canAskAgain) whenWindowHasFocus(focusCode)
     else setIsAccessDialogOpen(true)
   }

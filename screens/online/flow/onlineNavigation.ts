@@ -129,7 +129,7 @@ export function syncRouteToPhase(phase: PhaseName, path: string) {
     // Without the mark of a way within the app it fades in.
     router.replace({ pathname: REVEAL_INTRO, params: { ...invite(), online: 'true' } })
   } else if (phase === 'results' && path === REVEAL_INTRO) {
-    // It goes on to the results by itself.
+    // That screen opens the results by itself.
   } else if (phase === 'lobby') {
     dismissToLobby()
   } else {
@@ -155,8 +155,9 @@ export function exitOnlineFlow(endedReason: RoomEndReason) {
 }
 
 /**
- * The players screen alone, so that back leaves the app. An invite in the middle of a local game has
- * put a second one above it; and only from outside the online screens can all others be dismissed.
+ * Leaves only the players screen, so that back leaves the app. An invite that was opened in the middle
+ * of a local game has put a second players screen above the first. All others can only be dismissed from
+ * outside the online screens, so the first step leaves those.
  */
 export function returnToPlayers(notice: Readonly<Record<string, string>> = {}) {
   router.replace('/setup')

@@ -213,7 +213,7 @@ function useJoinNews(players: readonly RoomPlayer[]) {
     const before = new Set(known.current.map(({ uid }) => uid))
     known.current = players
     for (const { uid, name } of players) {
-      // Whoever comes in person finds the others there.
+      // A player who has just come in isn't told about those who were there before.
       if (before.size && !before.has(uid)) {
         announce(`${name}, ${t('online.joined_count', { count: players.length })}`)
       }
@@ -240,7 +240,10 @@ function GuestWaits({ missing }: { missing: number }) {
   )
 }
 
-/** In most windows a second row would lie under the button, in short ones even the first. */
+/**
+ * The invite gets lower when the players need the height: in most windows for a second row, in short
+ * ones even for the first.
+ */
 function useInviteLayout(seats: number): InviteLayout {
   const { height } = useStageSize()
   const { isPhone, isShort } = useTheme()

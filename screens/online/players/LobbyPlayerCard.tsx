@@ -76,7 +76,7 @@ export function LobbyPlayerCard({
     <BouncePressable
       aria-label={isYou ? `${player.name}, ${t('online.you')}` : player.name}
       {...chosenState(selected)}
-      // Who is chosen isn't unavailable, and keeps the focus.
+      // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={isYou || !(onSelect || selected)}
       onPress={select}
     >

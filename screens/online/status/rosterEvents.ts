@@ -7,7 +7,7 @@ export interface RosterEvent {
   readonly kind: RosterEventKind
 }
 
-/** Every time that a player is away has its own key. */
+/** A new key for each time that a player is away. */
 export const outageKey = ({ uid, lastSeen }: RoomPlayer) => `${uid}:${lastSeen}`
 
 interface Onlooker {

@@ -85,7 +85,7 @@ export const AnswerRow = memo(function AnswerRow({
   return (
     <BouncePressable
       {...chosenState(selected)}
-      // Who is chosen isn't unavailable, and keeps the focus.
+      // Stays enabled when chosen: a disabled row would lose the focus, and be read as unavailable.
       disabled={!onPress && !selected}
       onPress={press}
       style={[styles.row, selected && styles.selectedRow]}
@@ -98,7 +98,7 @@ export const AnswerRow = memo(function AnswerRow({
   )
 })
 
-/** In an Arabic game an English question mark would stand in front. The signs around it don't show. */
+/** With these invisible marks an English question mark stands at the end in an Arabic game, too. */
 const inItsDirection = (text: string) => `\u2068${text}\u2069`
 
 const useStyles = createStyles(({ colors, isPhone, isShort }) => {

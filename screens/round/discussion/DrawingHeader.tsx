@@ -73,7 +73,7 @@ function TimeBar({ timeText, remainingSec, totalSec, running, alert }: TimeBarPr
         withTiming(1, {
           duration: secondsLeft.current * 1000,
           easing: Easing.linear,
-          // It tells the time: that must not jump for those who want less motion.
+          // The bar shows the time, so it moves evenly with reduced motion, too.
           reduceMotion: ReduceMotion.Never,
         }),
       )

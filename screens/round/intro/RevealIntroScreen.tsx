@@ -46,7 +46,7 @@ const LocalIntro = duringRound(() => {
 })
 
 function OnlineIntro() {
-  // Under this screen lies what the player has left long ago; the way out comes with the results.
+  // Back would lead to a screen of the round that is over. The results have a way out.
   useBackKey(() => {})
   const { code } = useLocalSearchParams<{ code?: string }>()
   const inRoom = useAppSelector((state) => state.room.players)

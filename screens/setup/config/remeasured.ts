@@ -1,6 +1,9 @@
 export type MeasuredWidth = number | undefined
 
-/** Whole points, and no new width for less than one of them: that would set off the next layout. */
+/**
+ * Rounds the width, and keeps the old one for a change of less than a point: each new width sets off
+ * another layout.
+ */
 export function remeasured(current: MeasuredWidth, measured: number): MeasuredWidth {
   const width = Math.ceil(measured)
   return current !== undefined && Math.abs(width - current) <= 1 ? current : width

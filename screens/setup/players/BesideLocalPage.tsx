@@ -15,7 +15,7 @@ interface BesideLocalPageProps {
 export function BesideLocalPage({ localIndex, progress, children }: BesideLocalPageProps) {
   const { width } = useStageSize()
   const direction = useIsRTL() ? -1 : 1
-  // Beside a stage it would stay in sight.
+  // In a wide window the layer would stay visible beside the game.
   const fades = useWings() > 0
   const position = useAnimatedStyle(() => {
     const distance = localIndex - progress.get()

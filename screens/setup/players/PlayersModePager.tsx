@@ -42,7 +42,7 @@ export function PlayersModePager({
   const index = modes.indexOf(mode)
   const lastIndex = modes.length - 1
   const settledIndex = useSharedValue(index)
-  /** On its way to the page of a pressed tab: the pages that it passes mean nothing. */
+  /** Scrolling to the page of a pressed tab: the pages on the way don't count as chosen. */
   const isTravelling = useSharedValue(false)
   const offset = mirrorForRTL(index, lastIndex, isRTL) * width
   const [first] = useState({ index, offset: { x: offset, y: 0 } })

@@ -26,7 +26,7 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
     setLastJoinAt(joinAt)
     setSelected('online')
   }
-  // Tabs that come late take nobody away from the names that they are typing.
+  // When the tabs appear late, players may already be typing names: they stay on that page.
   const [hadTabs, setHadTabs] = useState(isOnlineAvailable)
   if (isOnlineAvailable !== hadTabs) {
     setHadTabs(isOnlineAvailable)

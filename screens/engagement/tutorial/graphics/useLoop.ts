@@ -12,8 +12,8 @@ import {
 } from 'react-native-reanimated'
 
 /**
- * The progress of a loop, from 0 to 1. It rests on 0 while inactive, and on a telling moment where
- * less motion is wished.
+ * The progress of a loop, from 0 to 1. It rests on 0 while inactive, and on `stillAt` with reduced
+ * motion.
  */
 export function useLoop(active: boolean, lengthMs: number, stillAt = 0): SharedValue<number> {
   const progress = useSharedValue(0)
@@ -23,7 +23,7 @@ export function useLoop(active: boolean, lengthMs: number, stillAt = 0): SharedV
     cancelAnimation(progress)
     progress.set(isStill ? stillAt : 0)
     if (!plays) return
-    // The wish for less motion is obeyed above, also when it changes while the game runs.
+    // Reduced motion is handled above, also when the setting changes while the game runs.
     const reduceMotion = ReduceMotion.Never
     const round = withTiming(1, { duration: lengthMs, easing: Easing.linear, reduceMotion })
     progress.set(withRepeat(round, -1, false, undefined, reduceMotion))

@@ -5,7 +5,7 @@ export type SubmitTrigger = 'done' | 'time_up'
 
 interface DrawerState {
   readonly paths: readonly DrawingPath[]
-  /** So many of them were drawn before the page was loaded again: this canvas doesn't hold them. */
+  /** How many of them were drawn before the page was reloaded. This canvas doesn't have those. */
   readonly restored: number
   /** Once it isn't "open", no line can be added that the others would never see. */
   readonly submission: 'open' | 'pending' | 'done'

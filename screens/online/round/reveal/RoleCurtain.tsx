@@ -45,7 +45,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const deadline = revealDeadline(phase)
   const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
     curtain.autoReveal()
-    // Whoever holds the curtain up until the round goes on goes with it.
+    // Also for a player who is still holding the curtain up: the round goes on with them.
     dispatch(roleSeen())
     reportRoleSeen('timeout')
   })

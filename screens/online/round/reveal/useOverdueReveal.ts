@@ -21,7 +21,7 @@ export function useOverdueReveal(deadline: number | undefined, reveal: () => voi
   useEffect(() => {
     if (deadline === undefined) return
     const revealNow = () => {
-      // Whoever looks elsewhere lifts the curtain themselves when they come back.
+      // A player who is in another app lifts the curtain themselves when they come back.
       if (isInBackground()) return
       setIsOverdue(true)
       latestReveal.current()

@@ -24,7 +24,7 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
-  // Whoever may go on has stopped the game themselves.
+  // Only for those who can't resume: the others have paused the game themselves.
   useAnnounced(visible && !onResume && t('drawing.paused'))
   const shown = useSharedValue(visible ? 1 : 0)
 

@@ -108,7 +108,7 @@ export function useDrawnStrokes(options: Options) {
       'worklet'
       return [Math.round((x - left) / scale), Math.round((y - top) / scale)] as const
     }
-    /** Ends the line, where the finger was last seen if that isn't known. */
+    /** Ends the line at `lastTouch`, or where the finger was last seen. */
     const finish = (lastTouch?: { x: number; y: number }) => {
       'worklet'
       const current = line.get()

@@ -55,7 +55,7 @@ export function useLiftWithoutFinger(curtainOffset: SharedValue<number>, onSeen:
       letGo()
       moveFocusTo(handle.current)
     }, RISE_MS + AUTO_REVEAL_HOLD_MS)
-    // Without the way up and the wait there would be nothing to read.
+    // Reduced motion would skip the wait as well, and nobody could read the secret.
     const always = ReduceMotion.Never
     curtainOffset.set(
       withSequence(
