@@ -7,7 +7,7 @@ import { playersPhone } from './onlineRoom'
  * A phone whose display goes dark when nobody touches it: its line is dead, and it doesn't know. The
  * server gives it up at once instead of after two pings.
  */
-export interface DarkPhone {
+interface DarkPhone {
   readonly page: Page
   goDark(): Promise<void>
   wakeUp(): Promise<void>

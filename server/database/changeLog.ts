@@ -18,7 +18,7 @@ const RETRY_AFTER_FAILURE_MS = 10_000
 /** The change isn't in the file, so nobody may hear that it was made. */
 export class NotSaved extends Error {}
 
-export interface Format<Entry> {
+interface Format<Entry> {
   readonly isEntry: (line: unknown) => line is Entry
   /** The entries that say what all entries so far have come to. */
   readonly contents: () => Iterable<Entry>

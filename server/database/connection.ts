@@ -23,7 +23,7 @@ export interface Services {
 }
 
 /** The address that a phone comes from, and what all phones there share. */
-export interface Origin {
+interface Origin {
   readonly address: string
   readonly wrongCodes: Allowance
 }

@@ -2,8 +2,8 @@ import { limits } from '../limits'
 
 // Stored data: plain JSON without null, arrays and empty maps, as the hosted database keeps it.
 // Values are never changed in place, so "before" and "after" of a write stand side by side for free.
-export type Json = string | number | boolean | JsonMap
-export interface JsonMap {
+type Json = string | number | boolean | JsonMap
+interface JsonMap {
   readonly [key: string]: Json
 }
 export type Stored = Json | null

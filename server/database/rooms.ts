@@ -26,7 +26,7 @@ export interface Writer extends Access {
 }
 
 /** Keeps accepted writes; throws when it can't, and they are then not made. */
-export interface Journal {
+interface Journal {
   append(code: string, writes: readonly Write[]): void
 }
 

@@ -1,4 +1,4 @@
-export interface Finding {
+interface Finding {
   readonly what: string
   readonly text: string
   /** Texts of one look stand at the same place. */

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path'
 import type { LanguageCode } from '../../core/languages.ts'
 import type { PackKind } from '../../core/manifest.ts'
 
-export interface DraftPacks {
+interface DraftPacks {
   readonly kind: PackKind
   /** Categories with packs in the language; the others are played in English. */
   readonly there: readonly string[]
