@@ -74,8 +74,8 @@ test('whoever still holds the curtain up when the time is over goes on with the 
   await lookAtRole(ready)
   for (const phone of [guest, host]) {
     await liftCurtain(phone)
-    await phone.clock.fastForward(57_000)
-    await phone.clock.fastForward(4000)
+    // In one jump the round could go on before the phone has shown the role.
+    for (let step = 0; step < 31; step++) await phone.clock.fastForward(2000)
   }
   await everybodyAt(room, '/online/timer')
 })
