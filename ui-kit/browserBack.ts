@@ -1,5 +1,25 @@
 import { router } from 'expo-router'
 
+/**
+ * Lets screens decide what the browser's back button does.
+ *
+ * A browser fires the same event, `popstate`, when the player presses the button and when the router
+ * itself goes back with `history.go`. To tell them apart, this file replaces three functions of
+ * `window.history`: every entry of the history carries its position, and `goal` is the position that the
+ * game has asked for. A `popstate` at any other position comes from the button.
+ *
+ * Say the page at position 3 takes the button, and the player presses it:
+ * 1. The browser goes to position 2 and fires `popstate`. There is no `goal`, so this was the button.
+ * 2. The router doesn't get the event and keeps the screen. `moveTo(3)` goes forward again.
+ * 3. The browser fires `popstate` at position 3, the `goal`. Now the screen's `onBack` is called.
+ *
+ * Trap: after its own `history.go` the router waits 100 ms for `popstate` (`createMemoryHistory.js` in
+ * expo-router). On a slow phone that is too short: the router goes on, writes its next page into the entry
+ * that the browser is about to leave, and takes the late event for the button. So whatever it writes
+ * during a move waits for the end of the move, and the late event is kept from it. When you update
+ * expo-router, look whether it still does so; `e2e/way-back.walk.ts` plays on a browser that is this slow.
+ */
+
 interface BackTaker {
   /** Lies above all screens, also above those that come after it. */
   readonly isOverlay?: boolean
@@ -9,134 +29,6 @@ interface BackTaker {
 const takers: BackTaker[] = []
 const currentTaker = () => takers.filter(({ isOverlay }) => isOverlay).at(-1) ?? takers.at(-1)
 
-// The browser tells of every move through its history by the same event, whoever asked for it: the
-// player with the back button, or the router when it leaves screens. So every entry is marked with its
-// place. Whatever arrives where the game didn't send the browser was a press of the button.
-
-const { history, location } = window
-const go = history.go.bind(history)
-const pushState = history.pushState.bind(history)
-const replaceState = history.replaceState.bind(history)
-
-let place: number = history.state?.place ?? 0
-let page = location.pathname
-replaceState({ ...history.state, place }, '')
-
-/** The place that the game has sent the browser to, until it is there. */
-let goal: number | undefined
-/** Waits for that: what is noted on the way belongs to the entry at its end. */
-let onArrival: (() => void)[] = []
-/** A browser doesn't say when there is nowhere to go. */
-const LONGEST_MOVE_MS = 2000
-/** So long after a press in the middle of a move nothing more will come of that. */
-const CROSSED_MOVE_MS = 150
-let waiting: ReturnType<typeof setTimeout>
-
-function wait(ms: number, next: () => void) {
-  clearTimeout(waiting)
-  waiting = setTimeout(next, ms)
-}
-
-function moveTo(target: number) {
-  goal = target
-  wait(LONGEST_MOVE_MS, arrive)
-  go(target - place)
-}
-
-function arrive() {
-  clearTimeout(waiting)
-  goal = undefined
-  const due = onArrival
-  onArrival = []
-  for (const act of due) act()
-}
-
-function afterMove(act: () => void) {
-  if (goal === undefined) act()
-  else onArrival.push(() => afterMove(act))
-}
-
-const pressAgain = () => go(-1)
-
-history.go = (steps = 0) => afterMove(() => moveTo(place + steps))
-history.pushState = (state, _title, url) =>
-  afterMove(() => {
-    place += 1
-    pushState({ ...state, place }, '', url)
-    page = location.pathname
-  })
-history.replaceState = (state, _title, url) =>
-  afterMove(() => {
-    const { isCover } = history.state ?? {}
-    replaceState({ ...state, place, isCover }, '', url)
-    page = location.pathname
-    if (becomesFirst) moveToFirstPlace()
-  })
-
-/** The next page that replaces another will be the game's first one. */
-let becomesFirst = false
-export const forgetEarlierPages = () => {
-  becomesFirst = true
-}
-
-function moveToFirstPlace() {
-  becomesFirst = false
-  if (place === 0) return
-  const { href } = location
-  const mark = history.state
-  moveTo(0)
-  onArrival.push(() => {
-    replaceState({ ...mark, place }, '', href)
-    page = location.pathname
-    // Its second entry cuts off those that the browser's forward button would lead to.
-    coverFirstPage()
-  })
-}
-
-// Browsers call these listeners in the order of their registration, whatever their phase. This file
-// is loaded with the root layout, before the router listens, so it can keep a press from the router.
-window.addEventListener('popstate', (event) => {
-  const { place: arrivedAt = place - 1, isBelowCover, ...mark } = history.state ?? {}
-  const steps = arrivedAt - place
-  if (steps === 0) return
-  const leftPage = page
-  place = arrivedAt
-  page = location.pathname
-
-  if (goal === place) {
-    // The router waits 100 ms for its own move. What it has noted since then shows that it has given
-    // up, and would take the move for a press.
-    if (onArrival.length > 0) event.stopImmediatePropagation()
-    arrive()
-  } else if (goal !== undefined) {
-    const target = goal
-    event.stopImmediatePropagation()
-    if (!onArrival.includes(pressAgain)) onArrival.push(pressAgain)
-    wait(CROSSED_MOVE_MS, () => moveTo(target))
-  } else if (currentTaker()) {
-    event.stopImmediatePropagation()
-    moveTo(place - steps)
-    onArrival.push(() => {
-      if (steps < 0) currentTaker()?.onBack()
-    })
-  } else if (isBelowCover || page === leftPage) {
-    // Nobody would see that they have gone back: it is the page that they come from.
-    event.stopImmediatePropagation()
-    replaceState({ ...mark, place }, '')
-    go(steps < 0 ? -1 : 1)
-  }
-})
-
-/** From the first page a press would leave the game unheard, so the page gets a second entry on top. */
-function coverFirstPage() {
-  if (history.state?.isCover || router.canGoBack()) return
-  // Both entries carry the router's mark: to it they are one.
-  const mark = history.state
-  replaceState({ ...mark, isBelowCover: true }, '')
-  place += 1
-  pushState({ ...mark, place, isCover: true }, '')
-}
-
 /** Until the returned function is called, the browser's back button leaves the page as it is. */
 export function takeBrowserBack(taker: BackTaker): () => void {
   afterMove(coverFirstPage)
@@ -144,4 +36,140 @@ export function takeBrowserBack(taker: BackTaker): () => void {
   return () => {
     takers.splice(takers.indexOf(taker), 1)
   }
+}
+
+const { history, location } = window
+const go = history.go.bind(history)
+const pushState = history.pushState.bind(history)
+const replaceState = history.replaceState.bind(history)
+
+/** Of the current entry, counted from the game's first one. */
+let position: number = history.state?.position ?? 0
+let page = location.pathname
+replaceState({ ...history.state, position }, '')
+
+// Moves of the game
+
+/** Where the game has sent the browser, until it is there. */
+let goal: number | undefined
+let onArrival: (() => void)[] = []
+/** No event tells that there was no such entry: after this time the move counts as over. */
+const LONGEST_MOVE_MS = 2000
+let timer: ReturnType<typeof setTimeout>
+
+function moveTo(target: number) {
+  goal = target
+  clearTimeout(timer)
+  timer = setTimeout(endMove, LONGEST_MOVE_MS)
+  go(target - position)
+}
+
+function endMove() {
+  clearTimeout(timer)
+  goal = undefined
+  const due = onArrival
+  onArrival = []
+  for (const act of due) act()
+}
+
+/** Acts at once when no move is under way. */
+function afterMove(act: () => void) {
+  if (goal === undefined) act()
+  else onArrival.push(() => afterMove(act))
+}
+
+history.go = (steps = 0) => afterMove(() => moveTo(position + steps))
+history.pushState = (state, _title, url) =>
+  afterMove(() => {
+    position += 1
+    pushState({ ...state, position }, '', url)
+    page = location.pathname
+  })
+history.replaceState = (state, _title, url) =>
+  afterMove(() => {
+    const { isCover } = history.state ?? {}
+    replaceState({ ...state, position, isCover }, '', url)
+    page = location.pathname
+    if (forgetsEarlierPages) moveToFirstEntry()
+  })
+
+// Presses of the button
+
+/** A press during a move may cancel the move. One that hasn't ended after this time was cancelled. */
+const CANCELLED_AFTER_MS = 150
+const pressAgain = () => go(-1)
+
+// Listeners are called in the order in which they were added. The root layout imports this file, so
+// this one comes before the router's and can keep an event from it.
+window.addEventListener('popstate', (event) => {
+  // Only an entry that the game didn't make has no position.
+  const { position: arrivedAt = position - 1, isBelowCover } = history.state ?? {}
+  const steps = arrivedAt - position
+  if (steps === 0) return
+  const looksTheSame = isBelowCover || location.pathname === page
+  position = arrivedAt
+  page = location.pathname
+
+  if (position === goal) {
+    // Something waits: either the router has given up this move, or it never asked for it.
+    if (onArrival.length > 0) event.stopImmediatePropagation()
+    endMove()
+  } else if (goal !== undefined) {
+    event.stopImmediatePropagation()
+    finishMoveBeforePress(goal)
+  } else if (currentTaker()) {
+    event.stopImmediatePropagation()
+    moveTo(position - steps)
+    onArrival.push(() => {
+      if (steps < 0) currentTaker()?.onBack()
+    })
+  } else if (looksTheSame) {
+    // The player would see nothing happen, so the press goes one entry further.
+    event.stopImmediatePropagation()
+    replaceState({ ...history.state, position, isBelowCover: false }, '')
+    go(steps < 0 ? -1 : 1)
+  }
+})
+
+/** The press counts once the game's own move has ended. */
+function finishMoveBeforePress(target: number) {
+  if (!onArrival.includes(pressAgain)) onArrival.push(pressAgain)
+  clearTimeout(timer)
+  timer = setTimeout(() => moveTo(target), CANCELLED_AFTER_MS)
+}
+
+// The game's first page
+
+/**
+ * Behind the first entry lies another site, and nobody hears of a press that leads there. So the first
+ * page gets a second entry, the cover: a press leads from it to the entry below, which looks the same.
+ */
+function coverFirstPage() {
+  if (history.state?.isCover || router.canGoBack()) return
+  // The router knows an entry by the `id` in its state. With the same `id` it takes both for one.
+  const { state } = history
+  replaceState({ ...state, isBelowCover: true }, '')
+  position += 1
+  pushState({ ...state, position, isCover: true }, '')
+}
+
+let forgetsEarlierPages = false
+
+/** The next page that replaces another becomes the game's first one. */
+export function forgetEarlierPages() {
+  forgetsEarlierPages = true
+}
+
+function moveToFirstEntry() {
+  forgetsEarlierPages = false
+  if (position === 0) return
+  const { href } = location
+  const { state } = history
+  moveTo(0)
+  onArrival.push(() => {
+    replaceState({ ...state, position }, '', href)
+    page = location.pathname
+    // A new entry removes all that the browser's forward button would lead to.
+    coverFirstPage()
+  })
 }
