@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType } from 'react-native'
+import { Directed } from '@/ui-kit/Directed'
 import { createStyles } from '@/ui-kit/theme'
-import { Directed } from '../Directed'
 
 interface OnboardingCharacterProps {
   image: ImageSourcePropType

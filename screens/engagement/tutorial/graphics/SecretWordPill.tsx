@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
+import { Directed } from '@/ui-kit/Directed'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
-import { Directed } from '../../Directed'
 
 /** The word that all but the imposter know. */
 export function SecretWordPill() {

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { type ColorToken, colors, withAlpha } from '@/core/palette'
+import { Directed } from '@/ui-kit/Directed'
 import { GradientView } from '@/ui-kit/GradientView'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { useTheme } from '@/ui-kit/theme'
-import { Directed } from '../../Directed'
 
 const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
   [0.8, 10],

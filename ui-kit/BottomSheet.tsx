@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { colors } from '@/core/palette'
-import { Overlay, type OverlayProps } from '@/ui-kit/Overlay'
-import { createStyles } from '@/ui-kit/theme'
-import type { ModalAnimation } from '@/ui-kit/useModalAnimation'
+import { Overlay, type OverlayProps } from './Overlay'
+import { createStyles } from './theme'
+import type { ModalAnimation } from './useModalAnimation'
 
 interface BottomSheetProps extends Pick<OverlayProps, 'visible' | 'title' | 'onClose' | 'dim'> {
   motion: Pick<ModalAnimation, 'fadeAnim' | 'slideStyle'>

@@ -7,7 +7,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors, withAlpha } from '@/core/palette'
-import { ActiveDotIcon } from '@/ui-kit'
+import { ActiveDotIcon } from '../ActiveDotIcon'
 
 const DOT_SIZE = 8
 const GAP = 6
