@@ -6,7 +6,7 @@ export {
   Onboarding1Screen,
   Onboarding2Screen,
   Onboarding3Screen,
-} from './engagement/onboarding/OnboardingScreens'
+} from './onboarding/OnboardingScreens'
 export { AddPlayersScreen } from './setup/players/AddPlayersScreen'
 export const CategorySelectionScreen = later(afterStart('CategorySelectionScreen'))
 export const GameConfigurationScreen = later(afterStart('GameConfigurationScreen'))

@@ -10,7 +10,7 @@ import { useKeepAwake } from '@/platform/keepAwake'
 import { announce } from '@/platform/screenReader'
 import { roomService } from '@/room-engine'
 import { activePlayers, canStartGame, connectedPlayers } from '@/room-engine/rules/players'
-import { TutorialModal } from '@/screens/engagement'
+import { TutorialModal } from '@/screens/help/tutorial/TutorialModal'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import {
   AppScreen,

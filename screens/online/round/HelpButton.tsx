@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { OnlineGameMode } from '@/core/modes'
-import { HowToPlayModal } from '@/screens/engagement'
+import { HowToPlayModal } from '@/screens/help/HowToPlayModal'
 import { RulesButton } from '@/ui-kit/HeaderButtons'
 
 /** Opens the rules of the mode. The round goes on: its clock belongs to everybody. */

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { HowToPlayModal } from '../../engagement'
+import { HowToPlayModal } from '../../help/HowToPlayModal'
 import { ExitGameModal } from './ExitGameModal'
 import type { Discussion } from './useDiscussion'
 

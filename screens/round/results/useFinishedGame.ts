@@ -5,7 +5,7 @@ import { GameResult, hasWordOptions } from '@/core/modes'
 import type { GamePlayer } from '@/core/players'
 import { store } from '@/core/store'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-import { shouldShowCrossPromoSheet } from '../../engagement/crossPromo/crossPromo'
+import { shouldShowCrossPromoSheet } from '../../prompts/crossPromo/crossPromo'
 import type { Results } from './useResults'
 
 const PROMO_DELAY_MS = 1200

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { GameStorage, RateUsStorage, TutorialStorage } from '@/core/deviceStorage'
-import { runMainMenuPrompts } from '../../engagement/rating/prompts'
+import { runMainMenuPrompts } from '../../prompts/rating/prompts'
 
 const PROMPT_DELAY_MS = 250
 

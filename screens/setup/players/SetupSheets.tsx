@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from 'expo-router'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { RoomClosedModal } from '@/ui-kit/RoomClosedModal'
-import { getUpdatePrompt, type UpdatePrompt } from '../../engagement/update/updatePrompt'
+import { getUpdatePrompt, type UpdatePrompt } from '../../prompts/update/updatePrompt'
 import { SettingsModal, UpdateAppModal } from './laterSheets'
 import { getRoomEndNotice } from './roomEndNotice'
 

@@ -7,7 +7,7 @@ import {
   SwitchSelector,
   VibrationIcon,
 } from '@/ui-kit'
-import { CrossPromoRow } from '../crossPromo/CrossPromoRow'
+import { CrossPromoRow } from '../prompts/crossPromo/CrossPromoRow'
 import { SettingsHeader } from './SettingsHeader'
 import { SettingsList } from './SettingsList'
 import { SettingsRow } from './SettingsRow'

@@ -70,7 +70,7 @@ export function Onboarding3Screen() {
 }
 
 async function askForReview() {
-  const { runOnboardingEndPrompts } = await import('../../afterStart')
+  const { runOnboardingEndPrompts } = await import('../afterStart')
   await runOnboardingEndPrompts()
 }
 

@@ -5,8 +5,8 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { ChevronUpIcon } from '@/ui-kit/icons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
-import { playerPictures } from '../artwork'
 import { AnswerChip } from './AnswerChip'
+import { playerPictures } from './artwork'
 import { Cursor, PinkArrow } from './PicturePieces'
 
 const [ORANGE, , BLUE = ORANGE, PURPLE = ORANGE, GREEN = ORANGE] = CHARACTER_THEMES

@@ -3,7 +3,7 @@ import { Image, View } from 'react-native'
 import { colors } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { ArrowRightIcon } from '@/ui-kit/icons'
-import { cursorPicture } from '../artwork'
+import { cursorPicture } from './artwork'
 
 interface PlaceProps {
   /** From the edge where lines begin. */

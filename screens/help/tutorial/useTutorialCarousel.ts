@@ -8,7 +8,7 @@ import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import type { PagerHandle } from '@/ui-kit/pager/Pager'
 import { nearestPage } from '@/ui-kit/pager/pages'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
-import { runFirstTutorialClosePrompts } from '../rating/prompts'
+import { runFirstTutorialClosePrompts } from '../../prompts/rating/prompts'
 import type { TutorialSlide } from './tutorialSlides'
 
 const REWIND_AFTER_MS = 100

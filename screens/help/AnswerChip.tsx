@@ -7,7 +7,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
-import { CharacterFace } from '../CharacterFace'
+import { CharacterFace } from './CharacterFace'
 
 interface AnswerChipProps {
   left: number

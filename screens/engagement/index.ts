@@ -1,6 +1,0 @@
-export { CrossPromoSheet } from './crossPromo/CrossPromoSheet'
-export { HowToPlayModal } from './help/HowToPlayModal'
-export { RateUsModal } from './rating/RateUsModal'
-export { SettingsModal } from './settings/SettingsModal'
-export { TutorialModal } from './tutorial/TutorialModal'
-export { UpdateAppModal } from './update/UpdateAppModal'
