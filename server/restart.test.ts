@@ -42,7 +42,7 @@ test('a folder has one lock, by whatever name it is called', async () => {
   const folder = join(server.dataDir, 'long'.repeat(30))
   const shortName = join(server.dataDir, 'short')
   mkdirSync(folder)
-  symlinkSync(folder, shortName)
+  symlinkSync(folder, shortName, 'junction')
   const lock = await lockFolder(folder, console.log)
   expect(await lockFolder(shortName, console.log)).toBeNull()
   await lock?.release()
@@ -79,5 +79,7 @@ test('a killed server has kept every confirmed write, and who was connected', as
   })
   await other.close()
   second.running.kill('SIGTERM')
-  expect(await once(second.running, 'exit')).toEqual([0, null])
+  // Windows ends a program without asking it.
+  const end = process.platform === 'win32' ? [null, 'SIGTERM'] : [0, null]
+  expect(await once(second.running, 'exit')).toEqual(end)
 })

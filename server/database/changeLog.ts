@@ -109,7 +109,7 @@ export class ChangeLog<Entry> {
   close() {
     if (!this.lines) return
     this.writeSnapshot()
-    closeSync(this.lines.file)
+    if (this.lines) closeSync(this.lines.file)
     this.lines = null
   }
 
@@ -146,13 +146,23 @@ export class ChangeLog<Entry> {
       return true
     }
     fsyncSync(file)
-    renameSync(`${this.path}.new`, this.path)
-    const outdated = this.lines.file
-    this.lines = { file, end: this.snapshot.end }
-    this.rewriteAt = this.lines.end + REWRITE_AFTER_BYTES
+    this.replaceFile(this.lines, this.snapshot)
+    this.rewriteAt = this.snapshot.end + REWRITE_AFTER_BYTES
     this.snapshot = null
-    closeSync(outdated)
     return false
+  }
+
+  /** Windows replaces no file that is open: it is closed first, and opened again should that fail. */
+  private replaceFile(outdated: Lines, { file, end }: Lines) {
+    this.lines = null
+    closeSync(outdated.file)
+    try {
+      renameSync(`${this.path}.new`, this.path)
+      this.lines = { file, end }
+    } catch (error) {
+      this.lines = { file: openSync(this.path, constants.O_RDWR), end: outdated.end }
+      throw error
+    }
   }
 
   /** A snapshot that fails costs nothing: the file that it was to replace is whole. */

@@ -84,9 +84,9 @@ describe('a damaged file', () => {
   test('a line that a crash cut off costs nothing but itself', () => {
     writeFileSync(join(dir, 'cut'), ABCD + later.slice(0, -10))
     const { rooms } = open('cut')
+    expect(log.mock.calls).toEqual([[expect.stringContaining('unfinished')]])
     rooms.write([{ path: ['rooms', 'ABCD', 'c'], value: 3 }], access)
     expect(open('cut').rooms.read(['rooms', 'ABCD'])).toEqual({ meta, a: 1, c: 3 })
-    expect(log.mock.calls).toEqual([[expect.stringContaining('unfinished')]])
     expect(copies('cut')).toEqual([])
   })
 
