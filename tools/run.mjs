@@ -7,16 +7,12 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
-const NODE_NEEDED = [20, 19]
-
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
-const [major, minor] = process.versions.node.split('.').map(Number)
-if (major < NODE_NEEDED[0] || (major === NODE_NEEDED[0] && minor < NODE_NEEDED[1])) {
-  console.error(
-    `Node ${NODE_NEEDED.join('.')} or newer is needed; this is ${process.versions.node}.`,
-  )
+// Some packages load modules as if they were scripts, and not every newer Node can do that.
+if (!process.features.require_module) {
+  console.error(`Node 20.19, 22.12 or newer is needed; this is ${process.versions.node}.`)
   process.exit(1)
 }
 
@@ -35,10 +31,11 @@ function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
   console.log('Installing packages (about a minute) …')
   // `ci` would first remove what is there, under the feet of programs that still run.
-  const how = existsSync('node_modules') ? ['install', '--no-save'] : ['ci']
-  const npm = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
+  const how = existsSync('node_modules') ? 'install --no-save' : 'ci'
+  // On Windows `npm` is a script, which only a shell can run.
+  const npm = spawnSync(`npm ${how} --no-audit --no-fund --loglevel=error`, {
     stdio: 'inherit',
-    shell: process.platform === 'win32',
+    shell: true,
   })
   if (npm.status !== 0) {
     console.error('The packages could not be installed. Is this computer online?')
