@@ -47,6 +47,9 @@ function standInFor(file) {
 const config = getDefaultConfig(__dirname)
 const resolve = config.resolver.resolveRequest
 
+/** Paths have other separators on Windows. */
+const isAmong = (file, parts) => parts.some((part) => part.test(file.replaceAll('\\', '/')))
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = (resolve ?? context.resolveRequest)(context, name, platform)
   if (STAND_INS && found.type === 'sourceFile' && !context.originModulePath.startsWith(STAND_INS)) {
@@ -54,11 +57,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
     if (standIn) return { type: 'sourceFile', filePath: standIn }
   }
   if (platform !== 'web' || found.type !== 'sourceFile') return found
-  if (CHECK_OF_VERSIONS.test(found.filePath)) return context.dev ? found : { type: 'empty' }
-  const unused = WHOLE_REACT_NATIVE.test(context.originModulePath)
+  if (isAmong(found.filePath, [CHECK_OF_VERSIONS])) return context.dev ? found : { type: 'empty' }
+  const unused = isAmong(context.originModulePath, [WHOLE_REACT_NATIVE])
     ? [UNUSED_BY_ROUTER]
     : UNUSED_IN_BROWSERS
-  return unused.some((part) => part.test(found.filePath)) ? { type: 'empty' } : found
+  return isAmong(found.filePath, unused) ? { type: 'empty' } : found
 }
 
 // Every build comes by here, also those for phones.

@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { extname, join, normalize } from 'node:path'
+import { extname, join, posix } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 import { CONTENT_POLICY } from './contentPolicy'
@@ -104,7 +104,7 @@ function fileFor(path: string): string | null {
     return null
   }
   if (/[\0\\]|\/\./.test(decoded)) return null
-  const name = normalize(decoded).replace(/^\/+/, '')
+  const name = posix.normalize(decoded).replace(/^\/+/, '')
   return extname(name) === '' ? 'index.html' : name
 }
 

@@ -18,7 +18,7 @@ function build(day: number, letters: string) {
   rmSync(webDir, { recursive: true, force: true })
   renameSync(newDir, webDir)
 }
-const fileOf = (letter: string) => `js/menu-${letter.repeat(32)}.js`
+const fileOf = (letter: string) => join('js', `menu-${letter.repeat(32)}.js`)
 const there = () => [...'abcdef'].filter((letter) => existsSync(join(webDir, fileOf(letter))))
 
 test('scripts stay for a month after the update that replaced them', () => {

@@ -24,6 +24,7 @@ const SOURCES = [
   'ui-kit',
 ]
 const NOT_SHIPPED = /\.test\.tsx?$/
+const LONGEST_SCAN_MS = 15_000
 
 /** Where the browser version is built, from the project's root. */
 export const WEB_DIR = process.env.WEB_DIR ?? 'dist/web'
@@ -63,9 +64,23 @@ export function buildWeb({ quiet = false, webDir = WEB_DIR, standIns }: WebBuild
   keepEarlierFiles(webDir, newDir)
   rmSync(stamp, { force: true })
   rmSync(webDir, { recursive: true, force: true })
-  renameSync(newDir, webDir)
+  moveWhenFree(newDir, webDir)
   writeFileSync(stamp, sources)
   return webDir
+}
+
+/** Windows moves no folder in which a file is open, and virus scanners read what is new. */
+function moveWhenFree(from: string, to: string) {
+  const end = Date.now() + LONGEST_SCAN_MS
+  for (;;) {
+    try {
+      return renameSync(from, to)
+    } catch (error) {
+      const { code = '' } = error as NodeJS.ErrnoException
+      if (!['EPERM', 'EACCES', 'EBUSY'].includes(code) || Date.now() > end) throw error
+    }
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 100)
+  }
 }
 
 function fingerprint(parts: readonly string[]): string {
