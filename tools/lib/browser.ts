@@ -9,9 +9,12 @@ const PLACES = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
   'C:\\Program Files (x86)\\Google\\Chrome\\Application\\chrome.exe',
+  // On every Windows.
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
+  'C:\\Program Files\\Microsoft\\Edge\\Application\\msedge.exe',
 ]
 
-/** An installed Chrome or Chromium, named by CHROME_PATH or found where they usually are. */
+/** An installed Chrome, Chromium or Edge, named by CHROME_PATH or found where they usually are. */
 function installedBrowser(): string | undefined {
   if (process.env.CHROME_PATH) return process.env.CHROME_PATH
   const onPath = (process.env.PATH ?? '')
