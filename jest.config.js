@@ -1,7 +1,8 @@
-// A worker that ends by itself first gives back its memory piece by piece. On a busy computer that takes
-// longer than Jest waits, and Jest then warns of tests that leak.
+// A worker has half a second to end, and returns its memory first: on a busy computer Jest then warned of
+// tests that leak. So it ends by itself, and collects its garbage before that fills a gigabyte.
 const leaveWorker = JSON.stringify(`${__dirname}/tools/leaveWorker.cjs`)
-process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${leaveWorker}`
+const workerOptions = `--max-old-space-size=1500 --require ${leaveWorker}`
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} ${workerOptions}`
 
 // Packages that ship modern modules and must be compiled before Jest can load them.
 const compiled = [
