@@ -38,6 +38,7 @@ interface Measured {
 
 async function main() {
   const [role, argument = ''] = process.argv.slice(2)
+  process.on('disconnect', () => process.exit())
   if (role === 'server') return serve(argument)
   if (role === 'phones') return play(JSON.parse(argument))
 
@@ -93,8 +94,14 @@ async function measure(load: Load) {
   }
 }
 
-const start = (role: string, argument: string): ChildProcess =>
-  fork(__filename, [role, argument], { execArgv: ['--import', 'tsx'] })
+function start(role: string, argument: string): ChildProcess {
+  const child = fork(__filename, [role, argument], { execArgv: ['--import', 'tsx'] })
+  // It has printed why, and without it the others would be measured wrongly or wait for ever.
+  child.on('exit', (code) => {
+    if (code) process.exit(1)
+  })
+  return child
+}
 
 async function serve(dataDir: string) {
   const { port } = await startGameServer({ port: 0, dataDir, webDir: dataDir })
@@ -168,16 +175,17 @@ async function openRoom(
   await drawer.database.set(live, { uid: drawer.uid, current: { tail: '' } })
   for (const { database, uid } of phones) {
     for (const node of ['meta', 'players', 'phase', 'rounds', `private/${uid}`]) {
-      database.onValue(`${path}/${node}`, () => {})
+      database.onValue(`${path}/${node}`, () => {}, fail)
     }
   }
   let ready = 0
   for (const { database } of others) {
-    database.onValue(`${live}/current/tail`, (tail) => {
+    const follow = (tail: unknown) => {
       const sentAt = Number.parseFloat(String(tail))
       if (sentAt) seen(performance.now() - sentAt)
       else ready += 1
-    })
+    }
+    database.onValue(`${live}/current/tail`, follow, fail)
   }
   while (ready < others.length) await pause(5)
 
@@ -185,6 +193,10 @@ async function openRoom(
   return () => {
     drawer.database.update(`${live}/current`, { tail: `${performance.now()} ${line}` })
   }
+}
+
+function fail(refused: Error) {
+  throw refused
 }
 
 const codeOf = (room: number) =>
