@@ -1,16 +1,11 @@
 import { type RemoteConfigClient, remoteConfigClient } from '@/platform/remoteConfigClient'
+import seasons from './seasons.json'
 import { toErrorMessage } from './utilities'
 
 const MIN_FETCH_INTERVAL_MS = 60 * 60_000
 
-const FLAG_DEFAULTS = {
-  isRamadanEnabled: false,
-  isPrideEnabled: false,
-  isIndependenceDayEnabled: false,
-  isThanksgivingEnabled: false,
-  isForFriendsEnabled: false,
-  isOnlineModeEnabled: false,
-}
+/** The game server offers the same seasons in its `config.json`. */
+const FLAG_DEFAULTS = { ...seasons, isOnlineModeEnabled: false }
 
 const TEXT_DEFAULTS = {
   segment: '',
@@ -31,6 +26,9 @@ type Text = keyof typeof TEXT_DEFAULTS
 const FLAGS = Object.keys(FLAG_DEFAULTS) as Flag[]
 const TEXTS = Object.keys(TEXT_DEFAULTS) as Text[]
 
+/** `isPrideEnabled()` answers whether that flag is on, and so for each. */
+type FlagGetters = { readonly [flag in Flag]: () => boolean }
+
 export interface RemoteConfigResult {
   readonly status: string
   /** Milliseconds since the epoch. */
@@ -42,6 +40,8 @@ export interface RemoteConfigResult {
 export function createRemoteConfig(client: RemoteConfigClient) {
   const flags: Record<Flag, boolean> = { ...FLAG_DEFAULTS }
   const texts: Record<Text, string> = { ...TEXT_DEFAULTS }
+
+  const getters = Object.fromEntries(FLAGS.map((key) => [key, () => flags[key]])) as FlagGetters
 
   const listeners = new Set<() => void>()
 
@@ -101,12 +101,7 @@ export function createRemoteConfig(client: RemoteConfigClient) {
       }
     },
 
-    isRamadanEnabled: () => flags.isRamadanEnabled,
-    isPrideEnabled: () => flags.isPrideEnabled,
-    isIndependenceDayEnabled: () => flags.isIndependenceDayEnabled,
-    isThanksgivingEnabled: () => flags.isThanksgivingEnabled,
-    isForFriendsEnabled: () => flags.isForFriendsEnabled,
-    isOnlineModeEnabled: () => flags.isOnlineModeEnabled,
+    ...getters,
     getSegment: () => texts.segment,
     getUpdateRecommendedVersion: () => texts.updateRecommendedVersion,
     getUpdateRequiredVersion: () => texts.updateRequiredVersion,

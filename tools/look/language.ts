@@ -1,6 +1,7 @@
 import type { BrowserContextOptions } from 'playwright-core'
 import { type LanguageCode, SUPPORTED_LANGUAGES } from '../../core/languages.ts'
 import { manifest } from '../../core/manifest.ts'
+import seasons from '../../core/seasons.json'
 import { type Game, LAPTOP, PHONE, startGame, TABLET } from '../../e2e/support/game.ts'
 import { textTables } from '../../services/language/tables.ts'
 import { buildWeb } from '../lib/web-build.ts'
@@ -21,15 +22,9 @@ const SIZES = {
   laptop: LAPTOP,
 }
 
-/** Every category and every way to play, whatever the season. */
+/** Every category, whatever the season. */
 const EVERYTHING = {
-  flags: {
-    isRamadanEnabled: true,
-    isPrideEnabled: true,
-    isIndependenceDayEnabled: true,
-    isThanksgivingEnabled: true,
-    isForFriendsEnabled: true,
-  },
+  flags: Object.fromEntries(Object.keys(seasons).map((season) => [season, true])),
 }
 
 /** For phones whose owners want larger letters: the game as the app shows it to them. */
