@@ -2,14 +2,14 @@ import { readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { isMap } from '../database/json'
 
+const SEASONS: Readonly<Record<string, boolean>> = JSON.parse(
+  readFileSync(join(__dirname, '../../core/seasons.json'), 'utf8'),
+)
+
 const DEFAULTS = {
   flags: {
     isOnlineModeEnabled: true,
-    isRamadanEnabled: false,
-    isPrideEnabled: false,
-    isIndependenceDayEnabled: false,
-    isThanksgivingEnabled: false,
-    isForFriendsEnabled: false,
+    ...SEASONS,
     segment: '',
     updateRecommendedVersion: '',
     updateRequiredVersion: '',
@@ -63,7 +63,10 @@ export class OperatorConfig {
     if (version === null || version === this.version) return
     this.version = version
     try {
-      this.documents = parse(JSON.parse(readFileSync(this.path, 'utf8')))
+      // Some editors begin a file with a mark that belongs to no JSON.
+      const file: unknown = JSON.parse(readFileSync(this.path, 'utf8').replace(/^\uFEFF/, ''))
+      this.documents = parse(file)
+      for (const fault of namesWithoutEffect(file)) this.log(`${this.path}: ${fault}`)
     } catch (error) {
       const reason = error instanceof Error ? error.message : String(error)
       this.log(`${this.path} is not usable, the last good values stay: ${reason}`)
@@ -75,6 +78,26 @@ export class OperatorConfig {
     const file = statSync(this.path, { throwIfNoEntry: false })
     return file && file.size > 0 ? `${file.mtimeMs} ${file.size}` : null
   }
+}
+
+/** Every name in a document, after those that it stands in: "flags/segment". */
+function namesIn(document: unknown, place = ''): string[] {
+  if (!isMap(document) || Array.isArray(document)) return []
+  return Object.entries(document).flatMap(([name, value]) => [
+    place + name,
+    ...namesIn(value, `${place}${name}/`),
+  ])
+}
+
+/** One line for each name that is misspelt or in the wrong place. */
+function namesWithoutEffect(file: unknown): string[] {
+  const known = namesIn(DEFAULTS)
+  return namesIn(file)
+    .filter((name) => !known.includes(name))
+    .map((name) => {
+      const meant = known.find((other) => other.split('/').pop() === name.split('/').pop())
+      return `${name} has no effect${meant ? `, it must be ${meant}` : ''}`
+    })
 }
 
 /** A flag that the file leaves out has its default; one of the wrong type makes the edit unusable. */

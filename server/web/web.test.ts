@@ -117,4 +117,14 @@ describe('flags and experiments', () => {
       expect(server.log).toEqual([expect.stringContaining('config.json is not usable')])
     }
   })
+
+  test('a switch that nothing reads is named', async () => {
+    edit('\uFEFF{"isPrideEnabled": false, "flags": {"isPridEnabled": true, "segment": "b"}}')
+    server.log.length = 0
+    expect(await flags()).toMatchObject({ segment: 'b' })
+    expect(server.log).toEqual([
+      `${file()}: isPrideEnabled has no effect, it must be flags/isPrideEnabled`,
+      `${file()}: flags/isPridEnabled has no effect`,
+    ])
+  })
 })
