@@ -43,7 +43,7 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
     connectionsCheckingInterval: limits.REQUEST_HEADERS_MS / 2,
   })
   // Whoever doesn't read its answer.
-  http.timeout = limits.REQUEST_MS
+  http.timeout = limits.STANDSTILL_MS
   // The server's own list leaves out the web sockets, and those that were refused.
   const sockets = new Set<Socket>()
   http.on('connection', (socket) => {

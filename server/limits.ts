@@ -77,5 +77,7 @@ export const limits = {
   // Plain requests
   REQUEST_HEADERS_MS: 10_000,
   REQUEST_MS: 15_000,
+  /** How long a download may stand still: phones go through tunnels. */
+  STANDSTILL_MS: 120_000,
   REQUEST_BODY_BYTES: 16_384,
 } as const
