@@ -17,13 +17,17 @@ export async function runGameServer(): Promise<GameServer> {
   if (!Number.isInteger(port) || port < 0 || port > 65_535) {
     throw new Error(`PORT must be a number up to 65535, not "${process.env.PORT}".`)
   }
+  const dataDir = process.env.DATA_DIR || defaultDataDir(port)
   const server = await startGameServer({
     port,
-    dataDir: process.env.DATA_DIR || defaultDataDir(port),
+    dataDir,
     webDir: join(PROJECT, 'dist/web'),
   }).catch((error: NodeJS.ErrnoException) => {
     if (error.code === 'EADDRINUSE') {
       throw new Error(`Port ${port} is taken. Choose another one, for example PORT=${port + 1}.`)
+    }
+    if (error.code === 'EEXIST' || error.code === 'ENOTDIR') {
+      throw new Error(`DATA_DIR must be a folder, and there is a file at ${dataDir}.`)
     }
     if (error.code === 'EACCES') throw new Error(`Not allowed: ${error.message}`)
     throw error
