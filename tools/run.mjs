@@ -10,7 +10,7 @@ import { fileURLToPath } from 'node:url'
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
-// Some packages load modules as if they were scripts, and not every newer Node can do that.
+// Some packages need `require` to load modules, which early versions of 22 can't.
 if (!process.features.require_module) {
   console.error(`Node 20.19, 22.12 or newer is needed; this is ${process.versions.node}.`)
   process.exit(1)
