@@ -1,5 +1,5 @@
-// A worker has half a second to end, and returns its memory first: on a busy computer Jest then warned of
-// tests that leak. So it ends by itself, and collects its garbage before that fills a gigabyte.
+// Jest warns of tests that leak when a worker takes half a second to end, and on a busy computer returning a
+// gigabyte lasts as long. So workers end without clearing up, and collect their garbage before it is as much.
 const leaveWorker = JSON.stringify(`${__dirname}/tools/leaveWorker.cjs`)
 const workerOptions = `--max-old-space-size=1500 --require ${leaveWorker}`
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} ${workerOptions}`
