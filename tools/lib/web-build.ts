@@ -63,13 +63,13 @@ export function buildWeb({ quiet = false, webDir = WEB_DIR, standIns }: WebBuild
     throw new Error(`The browser version can't be built.\n${expo.stderr ?? ''}`)
   keepEarlierFiles(webDir, newDir)
   rmSync(stamp, { force: true })
-  rmSync(webDir, { recursive: true, force: true })
+  rmSync(webDir, { recursive: true, force: true, maxRetries: 10 })
   moveWhenFree(newDir, webDir)
   writeFileSync(stamp, sources)
   return webDir
 }
 
-/** Windows moves no folder in which a file is open, and virus scanners read what is new. */
+/** Windows moves no folder in which a file is open, and its virus scanner reads what is new. */
 function moveWhenFree(from: string, to: string) {
   const end = Date.now() + LONGEST_SCAN_MS
   for (;;) {
