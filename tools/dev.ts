@@ -7,7 +7,7 @@ const { port } = await runGameServer().catch((error: Error) => {
   console.error(error.message)
   process.exit(1)
 })
-const gameServerUrl = `http://${networkAddress() ?? 'localhost'}:${port}`
+const gameServerUrl = `http://${(await networkAddress()) ?? 'localhost'}:${port}`
 
 const expo = spawn(
   process.execPath,

@@ -27,7 +27,7 @@ export async function answerRequest(
     case 'GET':
     case 'HEAD': {
       if (path === ADDRESS_PATH) {
-        return sendJson(response, { status: 200, body: { host: networkAddress() ?? null } })
+        return sendJson(response, { status: 200, body: { host: (await networkAddress()) ?? null } })
       }
       const name = CONFIG_PATH.exec(path)?.[1]
       if (name === undefined) return files.answer(path, request, response)

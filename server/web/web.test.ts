@@ -68,7 +68,7 @@ test('an offer of another protocol gets an ordinary answer', async () => {
 test('the server knows where phones of the same network find it', async () => {
   const { host } = await (await ask('/address.json')).json()
   if (host) expect((await fetch(`http://${host}:${server.port}/`)).status).toBe(200)
-  else expect(networkAddress()).toBeUndefined()
+  else expect(await networkAddress()).toBeUndefined()
 })
 
 describe('flags and experiments', () => {
