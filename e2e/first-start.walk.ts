@@ -101,9 +101,19 @@ test("on the first page of a tab the browser's back button closes the settings, 
   await page.waitForURL('about:blank')
 })
 
+/** What was copied last. */
+async function pasted(page: Page) {
+  await page.evaluate(() => {
+    const field = document.body.appendChild(document.createElement('textarea'))
+    field.id = 'pasted'
+    field.focus()
+  })
+  await page.keyboard.press('ControlOrMeta+V')
+  return page.locator('#pasted').inputValue()
+}
+
 test('every row of the settings does what it says', async () => {
-  const permissions = ['clipboard-read', 'clipboard-write']
-  const page = await game.phone(game.hostUrl, { permissions })
+  const page = await game.phone()
   await welcome(page)
   await press(page, 'Settings')
 
@@ -123,7 +133,6 @@ test('every row of the settings does what it says', async () => {
   const id = (await userId.textContent())?.replace('User ID', '')
   await userId.click()
   await page.getByText('Copied!').waitFor()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(id)
   await page.getByText('Copied!').waitFor({ state: 'detached' })
 
   const vibration = page.getByRole('switch', { name: 'Vibration' })
@@ -149,6 +158,7 @@ test('every row of the settings does what it says', async () => {
   await page.goBack()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(page.url()).toContain('/setup')
+  expect(await pasted(page)).toBe(id)
   // The introduction is over for good.
   await page.goBack()
   await page.waitForURL('about:blank')

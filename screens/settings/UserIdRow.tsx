@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { copyText } from '@/platform/clipboard'
+import { showAlert } from '@/services/dialogs'
 import { userIdService } from '@/services/userId'
 import { CopyIcon } from '@/ui-kit/icons'
 import { SettingsRow } from './SettingsRow'
@@ -29,7 +30,7 @@ export function UserIdRow() {
     try {
       await copyText(userId)
     } catch {
-      // Nothing was copied, so the label doesn't say so.
+      showAlert(t('online.error_action_failed'))
       return
     }
     if (!isShown.current) return
