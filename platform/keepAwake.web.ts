@@ -7,6 +7,13 @@ const TAPS = ['click', 'touchend'] as const
 /** A phone call stops the video, for example. No display goes dark sooner than this. */
 const PLAY_AGAIN_MS = 10_000
 
+declare global {
+  interface Navigator {
+    /** Only Safari has it. */
+    readonly audioSession?: { type: 'auto' | 'ambient' }
+  }
+}
+
 let users = 0
 let letGo = () => {}
 let video: NoSleep | undefined
@@ -43,6 +50,8 @@ function holdWakeLock() {
  * Browsers give no wake lock to pages that come over http, but the display stays on while a video plays.
  */
 function playSilentVideo() {
+  // An iPhone would stop the party's music for the film's silence.
+  if (navigator.audioSession) navigator.audioSession.type = 'ambient'
   const play = () => {
     if (users === 0 || document.visibilityState !== 'visible') return
     // Before the first tap the browser refuses.
