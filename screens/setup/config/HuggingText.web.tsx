@@ -4,6 +4,15 @@ import { FitText } from '@/ui-kit/FitText'
 import type { FitTextProps } from '@/ui-kit/fitTextProps'
 import { type MeasuredWidth, remeasured } from './remeasured'
 
+/** Safari gives each Arabic word a box of its own. */
+function widestLine(boxes: readonly DOMRect[]) {
+  const widths = boxes.map(({ top }) => {
+    const line = boxes.filter((box) => box.top === top)
+    return Math.max(...line.map(({ right }) => right)) - Math.min(...line.map(({ left }) => left))
+  })
+  return Math.max(...widths)
+}
+
 /** Browsers don't tell how wide lines are: the written letters are measured. */
 export function HuggingText(props: FitTextProps) {
   const box = useRef<View>(null)
@@ -14,8 +23,7 @@ export function HuggingText(props: FitTextProps) {
     const measure = () => {
       const letters = document.createRange()
       letters.selectNodeContents(element.firstChild ?? element)
-      const lines = Array.from(letters.getClientRects(), (line) => line.width)
-      setWidth((current) => remeasured(current, Math.max(...lines)))
+      setWidth((current) => remeasured(current, widestLine([...letters.getClientRects()])))
     }
     measure()
     document.fonts.addEventListener('loadingdone', measure)
