@@ -13,6 +13,9 @@ const SHIFT = 64
 const RETURN = { duration: 160 }
 const RETURN_FROM = { opacity: 0.6 }
 
+/** Safari 17 and Firefox 128 can't: there a screen that slid in would come over black. */
+const canKeepScreenBelow = CSS.supports('transition-behavior', 'allow-discrete')
+
 interface EnteringScreenProps {
   readonly navigation: {
     addListener(event: 'focus', listener: () => void): () => void
@@ -53,7 +56,9 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
     const slidesIn = shownStacks.has(stack) && animation !== 'fade'
     shownStacks.add(stack)
     if (slidesIn) ignoreEarlierTaps(content)
-    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined
+    if (!canKeepScreenBelow || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+      return undefined
+    }
     if (slidesIn) content.animate([startOf(animation), {}], ENTER)
 
     // The stack hides a screen as soon as another one opens. It has to stay visible while that one
