@@ -7,9 +7,23 @@ const NEWER = [
   'Element.prototype.getHTML',
   'Element.prototype.moveBefore',
   'HTMLElement.prototype.hidePopover',
+  'HTMLElement.prototype.popover',
   'HTMLElement.prototype.showPopover',
   'HTMLElement.prototype.togglePopover',
+  'Intl.DurationFormat',
+  'Iterator.prototype.drop',
+  'Iterator.prototype.every',
+  'Iterator.prototype.filter',
+  'Iterator.prototype.find',
+  'Iterator.prototype.flatMap',
+  'Iterator.prototype.forEach',
+  'Iterator.prototype.map',
+  'Iterator.prototype.reduce',
+  'Iterator.prototype.some',
+  'Iterator.prototype.take',
+  'Iterator.prototype.toArray',
   'Map.groupBy',
+  'Math.sumPrecise',
   'Navigator.prototype.connection',
   'Navigator.prototype.userAgentData',
   'Navigator.prototype.vibrate',
@@ -27,7 +41,11 @@ const NEWER = [
   'Set.prototype.union',
   'URL.canParse',
   'URL.parse',
+  'Uint8Array.fromBase64',
+  'Uint8Array.prototype.toBase64',
+  'Uint8Array.prototype.toHex',
   'window.Iterator',
+  'window.Navigation',
   'window.URLPattern',
   'window.cancelIdleCallback',
   'window.navigation',
@@ -36,5 +54,11 @@ const NEWER = [
   'window.scheduler',
 ]
 
+const REFUSES_NEWER_STYLES = `
+  const supports = CSS.supports.bind(CSS)
+  CSS.supports = (...style) => !style.join().includes('allow-discrete') && supports(...style)`
+
 /** Run in a page before the game, it takes all of that away. */
-export const OLDER_BROWSER = NEWER.map((name) => `delete ${name}`).join('\n')
+export const OLDER_BROWSER = [...NEWER.map((name) => `delete ${name}`), REFUSES_NEWER_STYLES].join(
+  '\n',
+)
