@@ -87,7 +87,7 @@ export function DrawingBallot({
             return (
               <View
                 key={player.uid}
-                style={{ width: sizes.card, opacity: isMe ? OWN_CARD_OPACITY : 1 }}
+                style={[styles.player, { width: sizes.card, opacity: isMe ? OWN_CARD_OPACITY : 1 }]}
               >
                 <LobbyPlayerCard
                   player={player}
@@ -148,8 +148,8 @@ const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }
     flexGrow: 1,
     justifyContent: 'center',
     gap: CARD_GAP,
-    // Badge and ring reach beyond the cards.
-    paddingTop: 14,
     paddingHorizontal: horizontalPadding,
   },
+  // Badge and ring reach beyond the card. Safari cuts what reaches beyond a dimmed box.
+  player: { paddingTop: 14 },
 }))
