@@ -1,4 +1,5 @@
 import type * as FirebaseAuth from 'firebase/auth'
+import { createRevival } from './lineRevival'
 import { type Attestation, startAttestation } from './startAttestation'
 
 /** The realtime database, by paths such as "rooms/ABCD/phase". Values are plain JSON or null. */
@@ -63,8 +64,6 @@ export const INFO_SERVER_TIME_OFFSET = '.info/serverTimeOffset'
 
 /** Everybody who has signed in may read here. There is no such room: its code has a letter too many. */
 const PROBE_PATH = 'rooms/PROBE/meta'
-/** A phone that wakes up takes a moment to find its network. */
-const ANSWER_LIMIT_MS = 3000
 
 interface HostedProject {
   readonly databaseUrl: string
@@ -170,11 +169,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     answered: () => database.get(PROBE_PATH).then(() => {}),
 
     async revive() {
-      if (!loaded?.auth.currentUser) return
-      reviving ??= revive().finally(() => {
-        reviving = undefined
-      })
-      await reviving
+      if (loaded?.auth.currentUser) await revive()
     },
 
     onDisconnect(path) {
@@ -228,22 +223,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
       })
     })
 
-  /** False when the server doesn't answer in time. A refusal is an answer too. */
-  const answersInTime = () =>
-    new Promise<boolean>((resolve) => {
-      const limit = setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
-      const answered = () => {
-        clearTimeout(limit)
-        resolve(true)
-      }
-      database.answered().then(answered, answered)
-    })
-
-  let reviving: Promise<void> | undefined
-  const revive = async () => {
-    // Between two attempts the package may wait for minutes.
-    if (!(await isConnected()) || !(await answersInTime())) reconnect()
-  }
+  const revive = createRevival({ isConnected, answered: database.answered, replace: reconnect })
 
   return {
     database,
