@@ -1,5 +1,5 @@
 import type * as FirebaseAuth from 'firebase/auth'
-import { createRevival } from './lineRevival'
+import { LineRevival } from './lineRevival'
 import { type Attestation, startAttestation } from './startAttestation'
 
 /** The realtime database, by paths such as "rooms/ABCD/phase". Values are plain JSON or null. */
@@ -23,7 +23,10 @@ export interface Database {
    * `get` may answer from what the device knew before it was cut off.
    */
   answered(): Promise<void>
-  /** Replaces the connection if it died unnoticed; a living one stays, and nobody is missed. */
+  /**
+   * Replaces the connection if it died unnoticed, until the server answers; a living one stays, however
+   * slow it is, and nobody is missed.
+   */
   revive(): Promise<void>
   /** What the database writes by itself when it loses this device. */
   onDisconnect(path: string): {
@@ -169,7 +172,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     answered: () => database.get(PROBE_PATH).then(() => {}),
 
     async revive() {
-      if (loaded?.auth.currentUser) await revive()
+      if (loaded?.auth.currentUser) await revival.revive()
     },
 
     onDisconnect(path) {
@@ -215,20 +218,19 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     databasePackage.goOnline(db)
   }
 
-  const isConnected = () =>
-    new Promise<boolean>((resolve) => {
-      const detach = database.onValue(INFO_CONNECTED, (value) => {
-        detach()
-        resolve(value === true)
-      })
-    })
-
-  const revive = createRevival({ isConnected, answered: database.answered, replace: reconnect })
+  const revival = new LineRevival({
+    connect: () => loaded?.databasePackage.goOnline(loaded.db),
+    isConnected: () => isConnected(database),
+    answered: database.answered,
+    replace: reconnect,
+    openAnother: () => new WebSocket(secondSocketUrl(options.server)),
+  })
 
   return {
     database,
     auth,
     async disconnect() {
+      revival.giveUp()
       if (loaded) loaded.databasePackage.goOffline(loaded.db)
     },
     reconnect,
@@ -236,6 +238,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
       const firebase = await loading
       if (!firebase) return
       loading = undefined
+      revival.giveUp()
       firebase.databasePackage.goOffline(firebase.db)
       // Only this stops the timer that renews the token.
       await firebase.authPackage.signOut(firebase.auth)
@@ -275,6 +278,20 @@ function socketUrl(server: string): string {
   const address = `${hostname}:${port || (isSecure ? 443 : 80)}`
   const withoutDots = encodeURIComponent(address).replaceAll('.', '%2E')
   return `${isSecure ? 'wss' : 'ws'}://${address}?ns=${encodeURIComponent(withoutDots)}`
+}
+
+const isConnected = (database: Database) =>
+  new Promise<boolean>((resolve) => {
+    const detach = database.onValue(INFO_CONNECTED, (value) => {
+      detach()
+      resolve(value === true)
+    })
+  })
+
+/** Where the package connects too. */
+function secondSocketUrl(server: string | HostedProject): string {
+  const address = new URL('/.ws?v=5', typeof server === 'string' ? server : server.databaseUrl)
+  return address.href.replace(/^http/, 'ws')
 }
 
 /** A new token reaches the database connection one turn after the sign-in has resolved. */

@@ -1,37 +1,108 @@
-/** A phone that wakes up takes a moment to find its network. */
-const ANSWER_LIMIT_MS = 3000
+/** Later it is worth asking whether another line is faster. */
+const ANSWER_LIMIT_MS = 2000
+/** A line that has to connect first has this long, and one whose answer comes after much other data. */
+const LONGEST_ANSWER_LIMIT_MS = 12_000
+/** A call into a silence is heard late when it ends, or never: better to call anew, with more and more patience. */
+const CALL_LIMIT_MS = 3000
+const MORE_PATIENCE = 1.1
+/** What opening a line takes, in answers on an open one, and as much again. */
+const ANSWERS_PER_CALL = 4
+/** A busy phone may hear of both at the same time. */
+const PHOTO_FINISH_MS = 500
 
-/** A connection to the server, which may have died without a word. */
-interface Line {
+/** The game's connection to the server. */
+export interface Line {
+  /** Ends a pause between two attempts to connect; one that is under way goes on. */
+  connect(): void
   isConnected(): Promise<boolean>
-  /** Settles when the server has answered. A refusal is an answer too. */
+  /** Settles when the server has answered. */
   answered(): Promise<void>
   replace(): void
+  /** Begins another connection beside this one. */
+  openAnother(): WebSocket
 }
 
-/** Replaces the connection if it died unnoticed; a living one stays. */
-export function createRevival(line: Line): () => Promise<void> {
-  /** False when the server doesn't answer in time. */
-  const answersInTime = () =>
-    new Promise<boolean>((resolve) => {
-      const limit = setTimeout(() => resolve(false), ANSWER_LIMIT_MS)
-      const answered = () => {
-        clearTimeout(limit)
-        resolve(true)
-      }
-      line.answered().then(answered, answered)
-    })
+/** Looks after a line that may die without a word. */
+export class LineRevival {
+  private reviving: Promise<void> | undefined
+  private stopWaiting = () => {}
+  /** How long the last answer took. */
+  private answerMs = 0
 
-  const revive = async () => {
-    // Between two attempts the package may wait for minutes.
-    if (!(await line.isConnected()) || !(await answersInTime())) line.replace()
+  constructor(private readonly line: Line) {}
+
+  /** Settles when the server answers: until it does, a line that has died is replaced. */
+  revive(): Promise<void> {
+    this.reviving ??= this.replaceWhileDead().finally(() => {
+      this.reviving = undefined
+    })
+    return this.reviving
   }
 
-  let reviving: Promise<void> | undefined
-  return () => {
-    reviving ??= revive().finally(() => {
-      reviving = undefined
+  /** Nobody needs an answer any more. */
+  giveUp() {
+    this.stopWaiting()
+  }
+
+  private async replaceWhileDead() {
+    const { line } = this
+    const givenUp = new Promise<void>((resolve) => {
+      this.stopWaiting = resolve
     })
-    return reviving
+    line.connect()
+    for (
+      let limitMs = ANSWER_LIMIT_MS;
+      ;
+      limitMs = Math.min(2 * limitMs, LONGEST_ANSWER_LIMIT_MS)
+    ) {
+      const askedAt = performance.now()
+      // A refusal is an answer too.
+      const answer = Promise.race([line.answered(), givenUp]).then(yes, yes)
+      if (await this.isAlive(answer, limitMs)) {
+        this.answerMs = performance.now() - askedAt
+        return
+      }
+      line.replace()
+    }
+  }
+
+  /** On a slow network every answer is late, and a new line no faster: dead is one that it overtakes. */
+  private async isAlive(answer: Promise<boolean>, limitMs: number): Promise<boolean> {
+    if (await isWithin(limitMs, answer)) return true
+    if (!(await this.line.isConnected())) {
+      return isWithin(LONGEST_ANSWER_LIMIT_MS - limitMs, answer)
+    }
+    await this.anotherOpens(answer)
+    return isWithin(PHOTO_FINISH_MS, answer)
+  }
+
+  /** Calls until the server answers the call, or the line. */
+  private async anotherOpens(answer: Promise<boolean>) {
+    const usualMs = Math.min(ANSWERS_PER_CALL * this.answerMs, LONGEST_ANSWER_LIMIT_MS)
+    let isOver = false
+    for (let limitMs = Math.max(CALL_LIMIT_MS, usualMs); !isOver; limitMs *= MORE_PATIENCE) {
+      const socket = this.line.openAnother()
+      const opened = new Promise<boolean>((resolve) => {
+        socket.onopen = () => resolve(true)
+        // The next call may succeed.
+        socket.onerror = () => {}
+      })
+      isOver = await isWithin(limitMs, Promise.race([opened, answer]))
+      socket.close()
+    }
+  }
+}
+
+const yes = () => true
+
+async function isWithin(limitMs: number, event: Promise<boolean>): Promise<boolean> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const limit = new Promise<boolean>((resolve) => {
+    timer = setTimeout(resolve, limitMs, false)
+  })
+  try {
+    return await Promise.race([event, limit])
+  } finally {
+    clearTimeout(timer)
   }
 }

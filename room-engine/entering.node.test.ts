@@ -35,6 +35,15 @@ test.each([
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true, rejoined: false })
 })
 
+test('a line that died without a word while the player typed is replaced at once', async () => {
+  await ann.ping()
+  ann.fallSilent()
+  ann.lineComesBack()
+  // The clock stands still: nobody looks after the line by the way.
+  expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true })
+  await ann.wakeUp()
+})
+
 test('while one entry is under way, another waits, and never leads into a second room', async () => {
   const code = await party.gather(ann)
   const entries = [ben.rooms.createRoom('Ben'), ben.rooms.joinRoom(code, 'Ben')]

@@ -1,8 +1,12 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import WebSocket from 'ws'
 import { createDatabaseClient, type DatabaseClient } from '@/platform/databaseClient'
 import { type GameServer, type GameServerOptions, startGameServer } from './index'
+
+// Browsers and phones have it.
+Object.assign(globalThis, { WebSocket })
 
 /** A real server on a free port, and real clients of it. */
 export class TestServer {

@@ -1,7 +1,7 @@
 import type { Auth } from '@/platform/databaseClient'
 import type { RoomContext } from '../RoomContext'
 import type { AdmissionError } from '../rules/admission'
-import { keepLine } from './keepLine'
+import { keepLine, reachServer } from './keepLine'
 import { createSignIn } from './signIn'
 import { withTimeout } from './waiting'
 
@@ -51,7 +51,7 @@ export class Entrance {
     try {
       const [uid, isConnected] = await Promise.all([
         withTimeout(clock, this.ensureSignedIn(), ENTER_WAIT_MS, null),
-        withTimeout(clock, database.answered().then(reached, reached), ENTER_WAIT_MS, false),
+        withTimeout(clock, reachServer(database).then(reached, reached), ENTER_WAIT_MS, false),
       ])
       if (uid === null) return this.failed(kind, 'sign_in_timeout')
       if (!isConnected) return this.failed(kind, 'connect_timeout')

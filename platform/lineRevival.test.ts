@@ -1,0 +1,72 @@
+import { type Line, LineRevival } from './lineRevival'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+afterEach(() => {
+  jest.useRealTimers()
+})
+
+const never = new Promise<void>(() => {})
+const after = (delayMs: number) => new Promise<void>((resolve) => setTimeout(resolve, delayMs))
+
+/** What gets no answer is sent again after so long. */
+const REPEATED_AFTER_MS = [0, 1000, 3000, 7000, 15_000, 31_000]
+
+interface Network {
+  readonly answerMs: number
+  /** Nothing comes through until then. */
+  readonly silentMs?: number
+  /** The line doesn't come back with the network. */
+  readonly hasDied?: boolean
+  /** The game knows that it isn't connected, and is trying to be. */
+  readonly isConnecting?: boolean
+}
+
+/** When the line was replaced, and when the server had answered. */
+async function reviveOn({ answerMs, silentMs = 0, hasDied, isConnecting = false }: Network) {
+  const startedAt = performance.now()
+  const now = () => performance.now() - startedAt
+  const replacedAt: number[] = []
+  const answer = (roundTrips = 1) => {
+    const repeated = REPEATED_AFTER_MS.find((delayMs) => now() + delayMs >= silentMs)
+    return repeated === undefined ? never : after(repeated + roundTrips * answerMs)
+  }
+  const line: Line = {
+    connect: () => {},
+    isConnected: async () => !isConnecting,
+    answered: () => (hasDied && replacedAt.length === 0 ? never : answer(isConnecting ? 3 : 1)),
+    replace: () => replacedAt.push(now()),
+    openAnother() {
+      const socket = { close: () => {} } as WebSocket
+      answer(2).then(() => socket.onopen?.(new Event('open')))
+      return socket
+    },
+  }
+  const answeredAt = new LineRevival(line).revive().then(now)
+  await jest.advanceTimersByTimeAsync(120_000)
+  return { replacedAt, answeredAt: await answeredAt }
+}
+
+test.each<[string, Network, number]>([
+  ['answers late', { answerMs: 3200 }, 3200],
+  ['answers very late', { answerMs: 20_000 }, 20_000],
+  ['connects slowly', { answerMs: 3200, isConnecting: true }, 9600],
+])('a line that %s stays', async (_how, network, answeredAt) => {
+  expect(await reviveOn(network)).toEqual({ replacedAt: [], answeredAt })
+})
+
+test.each<[string, Network, number]>([
+  ['on a quick network', { answerMs: 50, hasDied: true }, 2700],
+  ['on a slow one', { answerMs: 1000, hasDied: true }, 6000],
+  ['after a silence', { answerMs: 50, hasDied: true, silentMs: 25_000 }, 29_000],
+  [
+    'after an attempt into a silence',
+    { answerMs: 50, isConnecting: true, silentMs: 25_000 },
+    30_000,
+  ],
+])('a dead line is replaced once it can be, %s', async (_when, network, withinMs) => {
+  const { replacedAt, answeredAt } = await reviveOn(network)
+  expect(replacedAt.length).toBeGreaterThan(0)
+  expect(answeredAt).toBeLessThanOrEqual(withinMs)
+})
