@@ -170,7 +170,7 @@ export class RoomService {
 
   /** False when it isn't this player's turn or the write failed. */
   submitTurn(drawn: readonly DrawingPath[]): Promise<boolean> {
-    return submitTurn(this.context, drawn)
+    return submitTurn(this.context, drawn, this.stay.liveStroke.hasDrawnHere())
   }
 
   publishLiveStroke(stroke: DrawingPath) {

@@ -173,7 +173,7 @@ export class RoomStay {
     const handedIn = drawingStrokes[drawingTurn.indexKey]
     if (handedIn && handedIn.at !== HANDED_IN_BY_HOST) return
     const drawn = this.liveStroke.drawnInTurn()
-    if (drawn.length > 0) submitTurn(this.context, drawn)
+    if (drawn.length > 0) submitTurn(this.context, drawn, this.liveStroke.hasDrawnHere())
   }
 
   private showMyRole() {

@@ -186,6 +186,36 @@ test('a vote in the middle of a turn keeps what was drawn in it', async () => {
   expect(errors()).toEqual([])
 })
 
+test('a window in which nothing was drawn takes nothing from the drawing in the other one', async () => {
+  party.random = () => 0
+  const code = await party.gather(ann, ben, cleo, dan)
+  const idle = party.secondWindowOf(ann)
+  await idle.rooms.joinRoom(code, 'Ann')
+  await ann.rooms.startGame(settings({ gameMode: 'drawing', drawingRounds: 2 }))
+  await party.settle()
+  await acknowledge()
+  const line = { svg: 'M0 0L1 1', color: '#ff0000', width: 4 }
+  const handIn = {
+    drawn: () => ann.rooms.submitTurn(ann.rooms.drawnInTurn()),
+    idle: () => idle.rooms.submitTurn([]),
+  }
+  for (const [turn, order] of [
+    [0, [handIn.drawn, handIn.idle]],
+    [4, [handIn.idle, handIn.drawn]],
+  ] as const) {
+    ann.rooms.commitLiveStroke(line)
+    await party.settle()
+    await Promise.all(order.map((hand) => hand()))
+    await party.settle()
+    expect(cleo.state.drawingStrokes[turn]?.paths).toEqual([line])
+    for (const phone of [ben, cleo, dan]) {
+      await phone.rooms.submitTurn([])
+      await party.settle()
+    }
+  }
+  expect(errors()).toEqual([])
+})
+
 test('a drawer who loads the page again in their turn goes on with their drawing', async () => {
   party.random = () => 0
   const code = await party.gather(ann, ben, cleo, dan)

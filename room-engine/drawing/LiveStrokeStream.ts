@@ -85,6 +85,11 @@ export class LiveStrokeStream {
     return this.current ? [...this.turnPaths, this.current] : this.turnPaths
   }
 
+  /** False also for lines that were there before a reload. */
+  hasDrawnHere(): boolean {
+    return this.target() !== null && !this.needsWholeWrite
+  }
+
   receive(live: DrawingLive | null) {
     this.context.room.drawingLive = live
     this.listener?.(live)

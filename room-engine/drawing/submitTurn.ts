@@ -2,18 +2,24 @@ import type { DrawingPath } from '@/core/onlineRoom'
 import { turnStrokesNode } from '../protocol/nodes'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
+import { finishedLines } from '../rules/liveStroke'
 
 /** Hands in this player's drawing; false when it isn't their turn or the write failed. */
 export async function submitTurn(
   { room, database, serverClock }: RoomContext,
   drawn: readonly DrawingPath[],
+  isDrawnHere: boolean,
 ): Promise<boolean> {
-  const { code, myUid, phase, drawingTurn: turn } = room
+  const { code, myUid, phase, drawingTurn: turn, drawingStrokes, drawingLive } = room
   if (!code || !myUid || !phase || turn?.uid !== myUid) return false
+  // The player may have the room open twice, and draw in the other window.
+  if (!isDrawnHere && drawingStrokes[turn.indexKey]) return true
+  const isDrawnThere = !isDrawnHere && drawingLive?.uid === myUid
+  const lines = isDrawnThere ? finishedLines(drawingLive) : drawn
   const strokes = {
     [roomKeys.turnStrokes(phase.round, turn.index)]: turnStrokesNode(
       myUid,
-      drawn,
+      lines,
       serverClock.now(),
     ),
   }

@@ -52,6 +52,13 @@ export class Party {
     return phone
   }
 
+  /** The player has the game open a second time. */
+  secondWindowOf({ name, client }: Phone): Phone {
+    const window = new Phone(this, name, client)
+    this.phones.push(window)
+    return window
+  }
+
   async stop() {
     for (const line of this.lines) line.close()
     await this.server.stop()
