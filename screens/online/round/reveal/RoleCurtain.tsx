@@ -39,22 +39,20 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const dispatch = useAppDispatch()
   const phase = useAppSelector((state) => state.room.phase)
   const role = useAppSelector((state) => state.room.myRole)
-  const curtain = useCurtainReveal()
+  // Whoever holds the curtain up until the round goes on goes with it.
+  const curtain = useCurtainReveal({ onSeen: () => dispatch(roleSeen()) })
   const { isRoleRevealed, withoutFinger } = curtain
   const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
   const deadline = revealDeadline(phase)
   const isOverdue = useOverdueReveal(isRoleRevealed ? undefined : deadline, () => {
     curtain.autoReveal()
-    // Also for a player who is still holding the curtain up: the round goes on with them.
-    dispatch(roleSeen())
     reportRoleSeen('timeout')
   })
   useEffect(() => {
     if (!isRoleRevealed) return
-    dispatch(roleSeen())
     const { players, round } = store.getState().room
     void fetchRoundPictures(roundRoster(players, round))
-  }, [isRoleRevealed, dispatch])
+  }, [isRoleRevealed])
   const theme = getCharacterTheme(me.characterImageName)
 
   return (

@@ -17,16 +17,22 @@ import { useLiftWithoutFinger } from './useLiftWithoutFinger'
 const HEADER_HEIGHT = 60
 const REVEAL_DELAY_MS = 100
 
+interface CurtainEvents {
+  readonly onDragStart?: () => void
+  /** The curtain is high enough, and may still be held there. */
+  readonly onSeen?: () => void
+}
+
 /**
  * The curtain over a secret: it follows the finger and falls shut. The role counts as seen shortly
  * after the release of the drag that has lifted it high enough.
  */
-export function useCurtainReveal(onDragStart?: () => void) {
+export function useCurtainReveal({ onDragStart, onSeen }: CurtainEvents = {}) {
   const { height } = useFullStageSize()
   const { isPhone, headerTopPadding } = useTheme()
   const headerEnd = headerTopPadding + HEADER_HEIGHT
   const { triggerVibration } = useVibration()
-  const { isRoleRevealed, progress, reset } = useReveal()
+  const { isRoleRevealed, progress, reset } = useReveal(onSeen)
   const threshold = revealThreshold(height, isPhone)
 
   /** 0 while closed, negative while lifted. */
@@ -137,13 +143,16 @@ interface RevealProgress {
 const UNTOUCHED: RevealProgress = { isDragging: false, hasSeen: false }
 
 /** Turns true a moment after the secret was seen and the finger has let go; redraws only then. */
-function useReveal() {
+function useReveal(onSeen?: () => void) {
   const [isRoleRevealed, setIsRoleRevealed] = useState(false)
   const state = useRef(UNTOUCHED)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const latestSeen = useRef(onSeen)
+  latestSeen.current = onSeen
 
   const progress = useCallback((step: Partial<RevealProgress>) => {
     state.current = { ...state.current, ...step }
+    if (step.hasSeen) latestSeen.current?.()
     clearTimeout(timer.current)
     if (state.current.hasSeen && !state.current.isDragging) {
       timer.current = setTimeout(() => setIsRoleRevealed(true), REVEAL_DELAY_MS)
