@@ -41,6 +41,19 @@ test('a document is fetched at most once an hour', async () => {
   expect(await answer(start())).toEqual({ version: 2 })
 })
 
+test('a failure is final for whoever is in a hurry, and whoever has time is spared it', async () => {
+  const { host, start } = setUp()
+  host.status = 503
+  const patient = start()
+  patient.answerLimitMs = 10_000
+  const outcome = patient.get()
+  expect(await answer(start(), 0)).toBe('config/flags.json: status 503')
+  await jest.advanceTimersByTimeAsync(3_000)
+  host.status = 200
+  await jest.advanceTimersByTimeAsync(1_000)
+  expect(await outcome).toEqual({ version: 1 })
+})
+
 test('what comes too late serves the next start, once', async () => {
   const { host, start } = setUp()
   host.delayMs = 5_000

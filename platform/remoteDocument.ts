@@ -3,6 +3,8 @@ import type { KeyValueStore } from './keyValueStore'
 
 /** A phone that has just woken up takes a while to find its network. */
 const TRY_AGAIN_AFTER_MS = 15_000
+/** While somebody waits. Whoever may wait no longer than this hears of a failure at once. */
+const TRY_AGAIN_SOON_MS = 2_000
 
 export type RemoteContent = Readonly<Record<string, unknown>>
 
@@ -66,20 +68,24 @@ export class RemoteDocument {
     let isAwaited = true
     let timer: ReturnType<typeof setTimeout> | undefined
     const limitMs = this.answerLimitMs
+    const endsAt = this.now() + limitMs
     const limit = new Promise<never>((_resolve, reject) => {
       timer = setTimeout(() => {
         isAwaited = false
         reject(new Error(`No answer within ${limitMs} ms`))
       }, limitMs)
     })
-    const download = this.download().then(
-      (content) => this.receive(content, isAwaited),
-      (failure) => {
-        if (!isAwaited) this.lateArrivals?.error(failure)
-        this.tryAgain()
-        throw failure
-      },
-    )
+    const attempt = (): Promise<RemoteContent | undefined> =>
+      this.download().then(
+        (content) => this.receive(content, isAwaited),
+        (failure) => {
+          if (this.now() + TRY_AGAIN_SOON_MS < endsAt) return pause(TRY_AGAIN_SOON_MS).then(attempt)
+          if (!isAwaited) this.lateArrivals?.error(failure)
+          this.tryAgain()
+          throw failure
+        },
+      )
+    const download = attempt()
     try {
       return await Promise.race([download, limit])
     } finally {
@@ -134,6 +140,8 @@ export class RemoteDocument {
     this.store.write(this.storeKey, JSON.stringify(copy)).catch(() => {})
   }
 }
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
 const isRecord = (value: unknown): value is RemoteContent =>
   typeof value === 'object' && value !== null && !Array.isArray(value)

@@ -12,9 +12,10 @@ export interface Question {
   readonly mustBeAnswered?: boolean
 }
 
-/** A notice with one button. */
-export function showAlert(title: string, message?: string, button?: string) {
+/** A notice with one button. The answer takes it away again where the game draws it itself. */
+export function showAlert(title: string, message?: string, button?: string): () => void {
   Alert.alert(title, message, button ? [{ text: button }] : undefined)
+  return () => {}
 }
 
 /** Asks, and answers whether the player said yes. Closing the question says no. */

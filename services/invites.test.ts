@@ -7,7 +7,7 @@ import { inviteLink, inviteLinkBase, redirectSystemPath } from './invites'
 
 jest.mock('@/core/remoteConfig', () => ({ isOnlineModeEnabled: jest.fn() }))
 jest.mock('./attribution', () => ({ trackInviteLinkClick: jest.fn() }))
-jest.mock('./dialogs', () => ({ showAlert: jest.fn() }))
+jest.mock('./dialogs', () => ({ showAlert: jest.fn(() => () => {}) }))
 
 const logEvent = jest.spyOn(mixpanelService, 'logEvent').mockReturnValue()
 

@@ -47,6 +47,9 @@ export function redirectSystemPath({ path, initial }: { path: string | null; ini
   return warmInviteHref(code, source)
 }
 
+/** Once an invite is followed after all, nobody needs to read that online play is unavailable. */
+let takeNoticeAway = () => {}
+
 /**
  * Whether an invite that started the app may lead into its room. Without a context nobody has opened
  * one: the page of a room was loaded again.
@@ -57,8 +60,9 @@ export function acceptInvite(code: string, context?: InviteOpenContext): boolean
     const deferred = context.source === 'deferred'
     mixpanelService.logEvent('online_deeplink_opened', { ...context, deferred, available })
   }
+  takeNoticeAway()
   if (!available) {
-    alertOnlineUnavailable()
+    takeNoticeAway = alertOnlineUnavailable()
     return false
   }
   const entered = store.getState().room.code
@@ -75,7 +79,7 @@ export function warmInviteHref(code: string, source: InviteSource, answerMs?: nu
 }
 
 export function alertOnlineUnavailable() {
-  showAlert(i18n.t('online.unavailable_title'), i18n.t('online.unavailable_message'))
+  return showAlert(i18n.t('online.unavailable_title'), i18n.t('online.unavailable_message'))
 }
 
 export function alertAlreadyInRoom() {

@@ -4,7 +4,8 @@ import type { ConsentForm } from '@/platform/consentForm'
 // Only the layers that would leave the device are replaced; they are those of `platform/`.
 
 type Consent = 'outside the GDPR' | 'refused' | 'platform fails'
-type Network = Readonly<Record<string, unknown>> | 'cut' | 'silent'
+/** A number: there is none for so many ms. */
+type Network = Readonly<Record<string, unknown>> | 'cut' | 'silent' | number
 
 interface Story {
   readonly name: string
@@ -132,13 +133,17 @@ const stories: readonly Story[] = [
   },
 ]
 
-type Opening = Pick<Story, 'device' | 'params' | 'network' | 'flagsTakeMs' | 'consent'>
+type Opening = Pick<Story, 'device' | 'params' | 'network' | 'flagsTakeMs' | 'consent'> & {
+  /** The player has opened another screen since. */
+  readonly isElsewhere?: boolean
+}
 
 async function start({
   device,
   params = {},
   network = ONLINE,
   flagsTakeMs = 0,
+  isElsewhere = false,
   consent = 'outside the GDPR',
 }: Opening) {
   const calls: string[] = []
@@ -146,6 +151,7 @@ async function start({
   const routes: unknown[] = []
   let deferredLink: (url: string) => void = () => {}
   const note = (call: string) => calls.push(call)
+  const startedAt = Date.now()
 
   jest.resetModules()
   jest.doMock('@/platform/installAttribution', () => ({
@@ -205,7 +211,10 @@ async function start({
     } satisfies ConsentForm,
   }))
   jest.doMock('@/services/dialogs', () => ({
-    showAlert: (title: string) => note(`alert ${title}`),
+    showAlert: (title: string) => {
+      note(`alert ${title}`)
+      return () => note('alert gone')
+    },
   }))
   globalThis.fetch = async (url) => {
     const isFlags = String(url).endsWith('flags.json')
@@ -213,8 +222,10 @@ async function start({
     else if (!calls.includes('experiments')) note('experiments')
     if (network === 'silent') return new Promise(() => {})
     if (isFlags && flagsTakeMs) await new Promise((answer) => setTimeout(answer, flagsTakeMs))
-    if (network === 'cut') throw new TypeError('Network request failed')
-    return new Response(JSON.stringify(isFlags ? network : {}))
+    const isCut = typeof network === 'number' && Date.now() < startedAt + network
+    if (network === 'cut' || isCut) throw new TypeError('Network request failed')
+    const flags = typeof network === 'number' ? ONLINE : network
+    return new Response(JSON.stringify(isFlags ? flags : {}))
   }
 
   const { keyValueStore } = jest.requireActual<typeof import('@/platform/keyValueStore')>(
@@ -223,7 +234,6 @@ async function start({
   for (const [key, value] of Object.entries(device ?? {})) await keyValueStore.write(key, value)
 
   const { startApp } = jest.requireActual<typeof import('./startApp')>('./startApp')
-  const startedAt = Date.now()
   const arrived = new Promise<number>((resolve) => {
     startApp(params, {
       replace: (href) => {
@@ -232,6 +242,7 @@ async function start({
         resolve(Date.now() - startedAt)
       },
       navigate: (href) => routes.push(href),
+      canGoBack: () => isElsewhere,
     })
   })
   await jest.advanceTimersByTimeAsync(10_000)
@@ -250,6 +261,21 @@ test.each(stories)('$name', async (story) => {
   expect(routes).toEqual([story.endsAt])
   expect(calls).toEqual(story.calls)
   expect(tookMs).toBeLessThanOrEqual(story.withinMs ?? 0)
+})
+
+const INVITED = { device: ONBOARDED, params: { joinCode: 'ABCD' } }
+const ROOM = { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD' } }
+const LATE_ROOM = { ...ROOM, params: { ...ROOM.params, joinAt: expect.stringMatching(/^\d+$/) } }
+
+test.each<[string, Opening, readonly unknown[]]>([
+  ['in time', { ...INVITED, network: 3000 }, [ROOM]],
+  ['too late', { ...INVITED, network: 12_000 }, ['/setup', LATE_ROOM]],
+  ['when they play already', { ...INVITED, network: 12_000, isElsewhere: true }, ['/setup']],
+])('an invited player whose network comes back %s', async (_when, opening, expected) => {
+  const { routes, calls } = await start(opening)
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(routes).toEqual(expected)
+  expect(calls.includes('alert gone')).toBe(expected.length === 2)
 })
 
 test('only a player who allows it is measured', async () => {

@@ -7,7 +7,12 @@ import {
   resolvePlayersTabOrder,
   setExperimentReporter,
 } from '@/core/experiments'
-import { initializeRemoteConfig, subscribeRemoteConfigUpdates } from '@/core/remoteConfig'
+import {
+  initializeRemoteConfig,
+  isOnlineModeEnabled,
+  subscribeFlags,
+  subscribeRemoteConfigUpdates,
+} from '@/core/remoteConfig'
 import { analyticsService } from '../analytics/analyticsService'
 import { mixpanelService } from '../analytics/mixpanelService'
 import { endFirstSessionDelay, initAdjust, onDeferredDeeplink } from '../attribution'
@@ -30,7 +35,7 @@ interface StartParams {
 /** Without the flags nobody gets into a room: who has a seat or an invite waits for them. */
 const FLAGS_FOR_ROOM_WITHIN_MS = 10_000
 
-type Navigation = Pick<ImperativeRouter, 'replace' | 'navigate'>
+type Navigation = Pick<ImperativeRouter, 'replace' | 'navigate' | 'canGoBack'>
 
 /** Brings the services up in their order and leaves for the first real screen. */
 export async function startApp(params: StartParams, navigation: Navigation) {
@@ -102,26 +107,38 @@ function openFirstScreen(
 ) {
   const decidedAt = Date.now()
   const code = parseRoomCode(joinCode)
+  const room = code && roomRoute(code, inviteSource)
+  navigation.replace(room || (hasCompletedOnboarding ? '/setup' : '/onboarding/1'))
+  if (room) return
   if (code) {
-    const opened = {
-      source: inviteSource === 'scheme' ? 'scheme' : 'go_link',
-      cold_start: true,
-      fresh_install: mixpanelService.isFirstLaunch,
-    } as const
-    const isReload = inviteSource === 'reload'
-    const isAccepted = acceptInvite(code, isReload ? undefined : opened)
-    if (isAccepted) {
-      const params = { tab: 'online', joinCode: code, ...(isReload && { returns: 'true' }) }
-      navigation.replace({ pathname: '/setup', params })
-      return
-    }
+    // The flags may come yet. Whoever has begun something else by then stays there.
+    const stop = subscribeFlags(() => {
+      stop()
+      if (!isOnlineModeEnabled() || navigation.canGoBack()) return
+      const late = roomRoute(code, inviteSource)
+      // The time brings the online page forward on a players screen that stands already.
+      const joinAt = String(Date.now())
+      if (late) navigation.navigate({ ...late, params: { ...late.params, joinAt } })
+    })
+    return
   }
-  navigation.replace(hasCompletedOnboarding ? '/setup' : '/onboarding/1')
-  if (code) return
 
   onDeferredDeeplink((url) => {
     const deferredCode = roomCodeFromUrl(url)
     const href = deferredCode && warmInviteHref(deferredCode, 'deferred', Date.now() - decidedAt)
     if (href) navigation.navigate(href)
   })
+}
+
+/** Where an invite that started the app leads, or the page of a room that was loaded again. */
+function roomRoute(code: string, inviteSource?: string) {
+  const isReload = inviteSource === 'reload'
+  const opened = {
+    source: inviteSource === 'scheme' ? 'scheme' : 'go_link',
+    cold_start: true,
+    fresh_install: mixpanelService.isFirstLaunch,
+  } as const
+  if (!acceptInvite(code, isReload ? undefined : opened)) return null
+  const params = { tab: 'online', joinCode: code, ...(isReload && { returns: 'true' }) }
+  return { pathname: '/setup', params } as const
 }
