@@ -19,9 +19,9 @@ type RoomStatus = (typeof ROOM_STATUSES)[number]
 export const ROOM_CLOSE_REASONS = ['hostLeft', 'abandoned', 'ended'] as const
 type RoomCloseReason = (typeof ROOM_CLOSE_REASONS)[number]
 
-/** Why a room has ended for this device. */
+/** Why a room has ended for this device. "left": its player went, in another window of the game. */
 export type RoomEndReason =
-  'hostLeft' | 'appOutdated' | 'ended' | 'abandoned' | 'kicked' | 'hostAbsent'
+  'hostLeft' | 'appOutdated' | 'ended' | 'abandoned' | 'kicked' | 'hostAbsent' | 'left'
 
 /**
  * Phones share a room only if they have the same number. Raise it with every change that an older

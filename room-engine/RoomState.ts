@@ -65,8 +65,9 @@ export class RoomState {
     if (this.meta.status === 'closed' && !this.isHost) return this.meta.closedReason ?? 'ended'
     if (!this.myUid) return null
     const me = this.players[this.myUid]
-    const isSentAway = me ? me.removed : Object.keys(this.players).length > 0
-    return isSentAway ? 'kicked' : null
+    if (me) return me.removed ? 'kicked' : null
+    // Whom the host sends away stays on the list.
+    return Object.keys(this.players).length > 0 ? 'left' : null
   }
 
   reset() {

@@ -342,9 +342,13 @@ test('the room ends for a player who is sent away, and for all when the host lea
   expect(dan.state.endedReason).toBe('kicked')
   expect(await dan.rooms.joinRoom(code, 'Dan')).toMatchObject({ ok: true, rejoined: false })
 
+  const otherWindow = party.secondWindowOf(ben)
+  await otherWindow.rooms.joinRoom(code, 'Ben')
+  await party.settle()
   ben.rooms.leaveRoom()
   await party.settle()
   expect(ben.state.code).toBeNull()
+  expect(otherWindow.state.endedReason).toBe('left')
   expect(Object.keys(ann.state.players).sort()).toEqual([ann.uid, cleo.uid, dan.uid].sort())
 
   ann.rooms.leaveRoom()

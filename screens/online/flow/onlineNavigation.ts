@@ -151,7 +151,8 @@ export function leaveOnlineRoom(phase: PhaseName, breaksRoom = false) {
 
 /** The room has ended for this device; the players screen says why. */
 export function exitOnlineFlow(endedReason: RoomEndReason) {
-  returnToPlayers({ endedReason, endedAt: String(Date.now()) })
+  const isTold = endedReason !== 'left'
+  returnToPlayers(isTold ? { endedReason, endedAt: String(Date.now()) } : {})
 }
 
 /**

@@ -1,11 +1,14 @@
 import type { RoomEndReason } from '@/core/onlineRoom'
 import type { TextKey } from '@/core/textKey'
 
-const TITLES: Partial<Record<RoomEndReason, TextKey>> = {
+/** Whoever went by themselves needn't be told. */
+type ToldReason = Exclude<RoomEndReason, 'left'>
+
+const TITLES: Partial<Record<ToldReason, TextKey>> = {
   kicked: 'online.removed_title',
   appOutdated: 'online.update_required_title',
 }
-const REASONS: Readonly<Record<RoomEndReason, true>> = {
+const REASONS: Readonly<Record<ToldReason, true>> = {
   hostLeft: true,
   hostAbsent: true,
   ended: true,
@@ -14,7 +17,7 @@ const REASONS: Readonly<Record<RoomEndReason, true>> = {
   appOutdated: true,
 }
 
-const isReason = (reason: string): reason is RoomEndReason => Object.hasOwn(REASONS, reason)
+const isReason = (reason: string): reason is ToldReason => Object.hasOwn(REASONS, reason)
 
 /** The texts that tell why an online room ended. A reason of another version has no message. */
 export function getRoomEndNotice(reason: string): {
