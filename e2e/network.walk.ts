@@ -32,16 +32,21 @@ test('the way online appears when the game hears late that there is one', async 
     hear = resolve
   })
   await page.route(FLAGS, (route) => heard.then(() => route.continue()))
+  const onlineFirst = { playersTabOrder: 'online_first' }
+  await page.route('**/experiments/onboarding.json', (route) =>
+    route.fulfill({ json: onlineFirst }),
+  )
   await page.evaluate(() => {
     const kept = Object.keys(localStorage).filter((key) => key.startsWith('remoteDocument:'))
     for (const key of kept) localStorage.removeItem(key)
   })
   await page.reload()
   await page.waitForURL('**/setup')
-  await typeNames(page, ['Mia'])
+  await typeNames(page, ['Mi'])
   expect(await page.getByRole('tab').count()).toBe(0)
   hear()
   await page.getByRole('tab', { name: 'Multi-Device' }).waitFor()
+  await page.keyboard.type('a')
   expect(await page.getByRole('textbox').first().inputValue()).toBe('Mia')
 })
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import type { ComponentType } from 'react'
 import { View } from 'react-native'
 import type { IconProps } from '@/ui-kit/icons'
@@ -14,7 +15,8 @@ interface ProgressPillProps {
 /** Says what everybody is waiting for. */
 export function ProgressPill({ icon: Icon, label }: ProgressPillProps) {
   const { isPhone } = useTheme()
-  useAnnounced(label)
+  // The lobby stays below the host's other screens, also when somebody else becomes the host.
+  useAnnounced(useIsFocused() && label)
   return (
     <View style={{ alignItems: 'center' }}>
       <GlassPill style={{ paddingVertical: 12, paddingHorizontal: 20 }}>

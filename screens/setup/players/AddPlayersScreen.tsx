@@ -56,7 +56,7 @@ function Players() {
   const isOnlineAvailable = useSyncExternalStore(subscribeFlags, isOnlineModeEnabled)
 
   const roster = usePlayerSlots()
-  const { modes, mode, progress, switchTo } = usePlayersTabs({
+  const { order, modes, mode, progress, switchTo } = usePlayersTabs({
     isOnlineAvailable,
     routeTab: tab,
     joinAt,
@@ -119,7 +119,7 @@ function Players() {
         </View>
       )}
       <PlayersModePager
-        key={modes[0]}
+        key={order}
         modes={modes}
         mode={mode}
         progress={progress}

@@ -53,5 +53,5 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
     },
     [mode, triggerVibration],
   )
-  return { modes, mode, progress, switchTo }
+  return { order, modes, mode, progress, switchTo }
 }
