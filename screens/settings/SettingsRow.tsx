@@ -60,7 +60,7 @@ const useStyles = createStyles(({ isPhone }) => ({
     paddingHorizontal: 20,
   },
   icon: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  texts: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-start' },
   label: {
     color: colors.white,
     fontFamily: fonts.bold,
@@ -73,8 +73,9 @@ const useStyles = createStyles(({ isPhone }) => ({
     fontSize: isPhone ? 13 : 15,
     lineHeight: isPhone ? 17 : 20,
   },
+  // It gives way before the label does.
   value: {
-    flexShrink: 1,
+    flexShrink: 99,
     color: withAlpha(colors.white, 0.7),
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 15 : 17,
