@@ -81,7 +81,7 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
       position.set(stretch(swipeBegan.get() - (towardsEnd * translationX) / pageWidth, last))
     })
     .onEnd(({ velocityX }) => {
-      const speed = (-towardsEnd * velocityX) / pageWidth
+      const speed = -towardsEnd * velocityX
       const page = pageAfterSwipe(nearestPage(swipeBegan.get(), last), position.get(), speed, last)
       target.set(page)
       position.set(withTiming(page, PAGE_TURN))

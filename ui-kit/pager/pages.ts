@@ -1,7 +1,7 @@
 /** How far a finger can pull beyond the first and last page, as a share of its own way. */
 const STRETCH = 0.25
-/** How far ahead a swipe's speed carries, in seconds. */
-const CARRIES_S = 0.15
+/** A finger that is faster when it lifts, in points per second, turns the page however short its way. */
+const FLICK = 150
 
 /** The page that counts as open: a new one from halfway on. */
 export function nearestPage(position: number, last: number): number {
@@ -9,16 +9,16 @@ export function nearestPage(position: number, last: number): number {
   return Math.min(last, Math.max(0, Math.floor(position + 0.5)))
 }
 
-/** Where a swipe comes to rest: at most one page from where it began. */
+/** Where a swipe comes to rest: at most one page from where it began. A speed above 0 leads to the end. */
 export function pageAfterSwipe(
   began: number,
   position: number,
-  pagesPerSecond: number,
+  pointsPerSecond: number,
   last: number,
 ): number {
   'worklet'
-  const page = nearestPage(position + pagesPerSecond * CARRIES_S, last)
-  return Math.min(began + 1, Math.max(began - 1, page))
+  const flick = Math.abs(pointsPerSecond) < FLICK ? 0 : Math.sign(pointsPerSecond) / 2
+  return Math.min(began + 1, Math.max(began - 1, nearestPage(position + flick, last)))
 }
 
 /** Beyond the ends the pages follow the finger reluctantly. */
