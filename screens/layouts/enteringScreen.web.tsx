@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { isRTL } from '@/services/language/direction'
 import { isSecondTap, type Tap } from '@/ui-kit/SecondTapGuard'
+import { layerOf, useDroppedScreenBelow } from './droppedScreen'
 import './focusRing'
 import './keepFocus'
 import { nameTab, noticeScreen } from './noticeScreen'
@@ -31,6 +32,7 @@ const shownStacks = new WeakSet<Element>()
 function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
   const inner = useRef<View>(null)
   const { animation } = options
+  useDroppedScreenBelow(inner, ENTER.duration)
 
   useEffect(
     () =>
@@ -107,14 +109,6 @@ function ignoreEarlierTaps(content: HTMLElement) {
 function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {
   if (animation === 'slide_from_bottom') return { opacity: 0, transform: `translateY(${SHIFT}px)` }
   return { opacity: 0, transform: `translateX(${isRTL() ? -SHIFT : SHIFT}px)` }
-}
-
-/** What the stack shows and hides: its screens lie over one another. */
-function layerOf(element: HTMLElement): HTMLElement {
-  const { position } = getComputedStyle(element)
-  return position === 'absolute' || !element.parentElement
-    ? element
-    : layerOf(element.parentElement)
 }
 
 /** Browsers show a stack's screens without any transition: this gives them one. */
