@@ -36,6 +36,10 @@ export function useDiscussion(
     if (!isFocused) pauseTimer()
   }, [isFocused, pauseTimer])
 
+  // Behind a ballot that is still coming in, the screen stays as it was.
+  const isStopped = useRef(false)
+  if (isFocused) isStopped.current = isPaused && !isPausedByHelp
+
   const logAction = (action: 'pause' | 'resume' | 'leave') =>
     mixpanelService.logEvent('game_action', {
       action,
@@ -102,7 +106,7 @@ export function useDiscussion(
     mode,
     sheet,
     /** Stopped by the group, not by the rules that somebody reads. */
-    isStopped: isPaused && !isPausedByHelp,
+    isStopped: isStopped.current,
     isVoteOffered,
   }
 }
