@@ -27,7 +27,7 @@ const DRAWN_COLUMN = 375
 /** More of them fill the card, and nobody stands behind it. */
 const MOST_IMPOSTERS_WITH_HERO = 3
 
-/** On a phone on its side, the word needs the room. */
+/** On a phone on its side, the word needs the room of the pictures. */
 const useHasHero = (imposters: readonly GamePlayer[]) =>
   !useTheme().isLow && imposters.length <= MOST_IMPOSTERS_WITH_HERO
 
@@ -60,7 +60,7 @@ export function ResultsReveal({
   mysteryTwistType,
   animation = {},
 }: ResultsRevealProps) {
-  const { colors, columnWidth } = useTheme()
+  const { colors, columnWidth, isLow } = useTheme()
   const styles = useStyles()
   const theme = themeOf(gameResult)
   const hasHero = useHasHero(imposterPlayers)
@@ -69,7 +69,7 @@ export function ResultsReveal({
     <Animated.View style={[styles.group, animation.groupStyle]}>
       {mysteryTwistType ? (
         <>
-          <Clown style={animation.heroStyle} />
+          {!isLow && <Clown style={animation.heroStyle} />}
           <Animated.View style={[styles.card, animation.cardStyle]}>
             <MysteryTwistCard type={mysteryTwistType} players={players} />
           </Animated.View>
