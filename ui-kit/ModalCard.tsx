@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { CardScroll } from './CardScroll'
+import { inFullLines } from './letters'
 import { Overlay } from './Overlay'
 import { shadow } from './shadow'
 import { Text } from './Text'
@@ -36,7 +37,9 @@ export function ModalCard({
             {title}
           </Text>
           {message ? (
-            <Text style={[styles.message, size === 'large' && styles.largeMessage]}>{message}</Text>
+            <Text style={[styles.message, size === 'large' && styles.largeMessage]}>
+              {inFullLines(message)}
+            </Text>
           ) : null}
         </CardScroll>
         {children}

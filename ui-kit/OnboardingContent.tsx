@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type GestureResponderEvent, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
-import { areLettersLarge } from './letters'
+import { inFullLines } from './letters'
 import { PrimaryButton } from './PrimaryButton'
 import { useStageSize } from './stageSize'
 import { Text } from './Text'
@@ -44,7 +44,7 @@ export function OnboardingContent({
           {title}
         </Text>
         <Text style={[styles.description, scaled(styles.description)]}>
-          {areLettersLarge() ? description.replace(/\s*\n/g, ' ') : description}
+          {inFullLines(description)}
         </Text>
       </View>
       <View style={[styles.button, isShort && { paddingTop: 24, paddingBottom: 32 }]}>

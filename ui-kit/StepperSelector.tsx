@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { type GestureResponderEvent, TouchableOpacity, View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
+import { FitText } from './FitText'
 import { MinusIcon, PlusIcon } from './icons'
-import { Text } from './Text'
 import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
 import { useAnnouncedChange } from './useAnnounced'
@@ -44,8 +44,8 @@ export function StepperSelector({
       <StepButton size={size} enabled={canDecrease} label={`${label} −`} onPress={onDecrease}>
         <MinusIcon size={iconSize} color={iconColor(canDecrease)} />
       </StepButton>
-      <View style={!compact && { width: valueWidth, alignItems: 'center' }}>
-        <Text style={[styles.value, compact && styles.compactValue]}>{value}</Text>
+      <View style={compact ? styles.compactColumn : { width: valueWidth }}>
+        <FitText style={[styles.value, compact && styles.compactValue]}>{value}</FitText>
       </View>
       <StepButton size={size} enabled={canIncrease} label={`${label} +`} onPress={onIncrease}>
         <PlusIcon size={iconSize} color={iconColor(canIncrease)} />
@@ -87,7 +87,8 @@ function StepButton({ size, enabled, label, onPress, children }: StepButtonProps
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  compactRow: { width: 140, justifyContent: 'space-between' },
+  compactRow: { width: 140 },
+  compactColumn: { flex: 1, paddingHorizontal: 6 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -99,6 +100,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     fontFamily: fonts.title,
     fontSize: isPhone ? 24 : 28,
     fontVariant: ['tabular-nums'],
+    textAlign: 'center',
   },
   compactValue: { fontSize: 20 },
 }))

@@ -13,5 +13,9 @@ export const areLettersLarge = () => PixelRatio.getFontScale() > 1
 /** The lines that a text may take; with large letters it takes what it needs, and nothing is cut. */
 export const lineLimit = (lines: number) => (areLettersLarge() ? undefined : lines)
 
+/** Lines end where the text says; large letters leave no room for that, and lines end where they are full. */
+export const inFullLines = (text: string) =>
+  areLettersLarge() ? text.replace(/\s*\n/g, ' ') : text
+
 /** With large letters a long name goes on in a second line: small ones can't be read. */
 export const nameLines = () => (areLettersLarge() ? 2 : 1)
