@@ -16,10 +16,11 @@ import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
 import { useWings } from './stageSize'
-import { createStyles } from './theme'
+import { createStyles, type Theme, useTheme } from './theme'
 import { useHeldFor } from './useHeldFor'
 
 const SLIDE_DISTANCE = 220
+const AIR = 8
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
 const HINT_FADE_IN_MS = 180
@@ -134,6 +135,12 @@ type BottomActionSlotProps = Pick<
   'children' | 'entering' | 'exiting'
 >
 
+/** What the bar's button takes of a list that runs on under it, with some air. */
+export function useBarHeight() {
+  const { buttonBottom, buttonHeight } = measuresOf(useTheme())
+  return buttonBottom + buttonHeight + AIR
+}
+
 /** A box in the exact place of the bar's button, for a control of the screen's own. */
 export function BottomActionSlot(props: BottomActionSlotProps) {
   const styles = useStyles()
@@ -141,10 +148,17 @@ export function BottomActionSlot(props: BottomActionSlotProps) {
 }
 
 /** Where the button's lower edge stands, and the hint's under it. */
-const FOOT = { short: [28, 7], phone: [50, 24], tablet: [100, 60] } as const
+const MEASURES = {
+  short: { buttonBottom: 28, hintBottom: 7, buttonHeight: 72 },
+  phone: { buttonBottom: 50, hintBottom: 24, buttonHeight: 72 },
+  tablet: { buttonBottom: 100, hintBottom: 60, buttonHeight: 80 },
+}
+const measuresOf = ({ isPhone, isShort }: Theme) =>
+  MEASURES[!isPhone ? 'tablet' : isShort ? 'short' : 'phone']
 
-const useStyles = createStyles(({ isPhone, isShort }) => {
-  const [buttonBottom, hintBottom] = FOOT[!isPhone ? 'tablet' : isShort ? 'short' : 'phone']
+const useStyles = createStyles((theme) => {
+  const { isPhone, isShort } = theme
+  const { buttonBottom, hintBottom, buttonHeight } = measuresOf(theme)
   return {
     bar: {
       position: 'absolute',
@@ -167,7 +181,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => {
       bottom: buttonBottom,
       start: 0,
       end: 0,
-      height: isPhone ? 72 : 80,
+      height: buttonHeight,
       alignItems: 'center',
       justifyContent: 'center',
     },

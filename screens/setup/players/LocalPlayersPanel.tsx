@@ -12,6 +12,7 @@ import { AddPlayerButton } from './AddPlayerButton'
 import { ListItem } from './ListItem'
 import { PlayerSlotRow } from './PlayerSlotRow'
 import type { Roster } from './usePlayerSlots'
+import { useRowsEndInView } from './useRowsEndInView'
 
 const ENTRY_STEP_MS = 45
 
@@ -34,6 +35,8 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
   const [rowsEnd, setRowsEnd] = useState(0)
   const freeHeight = rowsEnd > 0 ? height - rowsEnd : 0
   useEffect(() => onFreeHeight(freeHeight), [onFreeHeight, freeHeight])
+  // A new group begins at its first row, however low the window.
+  const list = useRowsEndInView(slots.length > MIN_PLAYERS ? rowsEnd : 0, height)
   const [firstSlots] = useState(slots)
   const enterDelay = (place: number) => (slots === firstSlots ? place * ENTRY_STEP_MS : 0)
 
@@ -50,6 +53,7 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
 
   return (
     <KeyboardAwareScroll
+      ref={list}
       enabled={active}
       bottomOffset={isPhone ? 182 : 188}
       keyboardShouldPersistTaps="handled"
