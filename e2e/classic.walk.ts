@@ -1,5 +1,5 @@
 import type { BrowserContextOptions } from 'playwright-core'
-import { type Game, LAPTOP, startGame, TABLET } from './support/game'
+import { eventually, type Game, LAPTOP, startGame, TABLET } from './support/game'
 import {
   countedGames,
   dealRound,
@@ -42,6 +42,12 @@ test('twenty players name exactly as many suspects as there are imposters', asyn
     await page.getByLabel(name, { exact: true }).click()
   }
   await submit.waitFor()
+  await eventually(async () => {
+    const chosen = await page.getByLabel('Player 5', { exact: true }).boundingBox()
+    const button = await submit.boundingBox()
+    // Nothing of the last choice lies under the button that it has called up.
+    expect((chosen?.y ?? NaN) + (chosen?.height ?? NaN)).toBeLessThan(button?.y ?? NaN)
+  })
   expect(await page.getByLabel('Player 6', { exact: true }).isDisabled()).toBe(true)
   await submit.click()
   await page.waitForURL('**/results')

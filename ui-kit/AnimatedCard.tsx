@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { colors } from '@/core/palette'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
@@ -14,6 +14,7 @@ const RISE_FADE_MS = 300
 
 interface AnimatedCardProps
   extends Omit<PressableProps, 'style' | 'children' | 'onPressIn' | 'onPressOut'> {
+  ref?: Ref<View>
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   width?: number

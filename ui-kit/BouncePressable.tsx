@@ -1,8 +1,10 @@
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
+import type { Ref } from 'react'
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native'
 import { AnimatedPressable } from './AnimatedPressable'
 import { type PressFeedbackOptions, usePressFeedback } from './usePressFeedback'
 
 interface BouncePressableProps extends Omit<PressableProps, 'style' | 'onPressIn' | 'onPressOut'> {
+  ref?: Ref<View>
   style?: StyleProp<ViewStyle>
   feedback?: PressFeedbackOptions
 }

@@ -8,10 +8,10 @@ import { useVibration } from '@/services/vibration'
 import { chosenState } from './chosenState'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
+import { useChoice } from './ListUnderBar'
 import { nameLines } from './letters'
 import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
-import { useFirstTap } from './useFirstTap'
 import { VoteCheckBadge } from './VoteCheckBadge'
 
 /** Width of the drawing from which the card's measures are taken. */
@@ -55,7 +55,7 @@ export function PlayerVoteCard({
   const motion = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
   const theme = getCharacterTheme(player.characterImageName)
   const unit = faceWidth / DRAWN_WIDTH
-  const press = useFirstTap(() => {
+  const choice = useChoice(isSelected, () => {
     if (!onPress) return
     triggerVibration()
     onPress()
@@ -68,7 +68,7 @@ export function PlayerVoteCard({
       {...chosenState(isSelected)}
       // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={!onPress && !isSelected}
-      onPress={press}
+      {...choice}
       onPressIn={() => onPress && scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
       onPressOut={() => scale.set(withSpring(1, RELEASE_SPRING))}
       style={styles.touchArea}

@@ -157,7 +157,8 @@ test('a suspect who is tapped twice quickly stays chosen, and a later tap lets t
       onPress={toggle}
     />,
   )
-  const tap = () => fireEvent.press(screen.getByRole('button'))
+  const tap = () =>
+    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 0, pageY: 0 } })
   tap()
   await pass(250)
   tap()

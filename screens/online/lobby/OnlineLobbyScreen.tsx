@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -22,6 +22,7 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { ListUnderBar } from '@/ui-kit/ListUnderBar'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -75,7 +76,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   return (
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
-      <ScrollView
+      <ListUnderBar
         showsVerticalScrollIndicator={false}
         style={SOFT_TOP}
         contentContainerStyle={styles.list}
@@ -96,7 +97,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
           </View>
         </View>
         <Players players={players} missing={missing} onInvite={() => share('players_card')} />
-      </ScrollView>
+      </ListUnderBar>
       {isHost ? (
         <BottomActionBar
           variant="red"

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
@@ -8,11 +8,11 @@ import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
+import { ListUnderBar, useChoice } from '@/ui-kit/ListUnderBar'
 import { lineLimit } from '@/ui-kit/letters'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
 
@@ -20,13 +20,13 @@ import { Entering, popIn, riseIn } from './entrances'
 export function AnswerList({ children }: { children: ReactNode }) {
   const styles = useStyles()
   return (
-    <ScrollView
+    <ListUnderBar
       showsVerticalScrollIndicator={false}
       style={[styles.list, SOFT_TOP]}
       contentContainerStyle={styles.listContent}
     >
       {children}
-    </ScrollView>
+    </ListUnderBar>
   )
 }
 
@@ -53,7 +53,7 @@ export const AnswerRow = memo(function AnswerRow({
   const { triggerVibration } = useVibration()
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
-  const press = useFirstTap(() => {
+  const choice = useChoice(selected === true, () => {
     if (!onPress) return
     triggerVibration()
     onPress()
@@ -87,7 +87,7 @@ export const AnswerRow = memo(function AnswerRow({
       {...chosenState(selected)}
       // Stays enabled when chosen: a disabled row would lose the focus, and be read as unavailable.
       disabled={!onPress && !selected}
-      onPress={press}
+      {...choice}
       style={[styles.row, selected && styles.selectedRow]}
     >
       {content}

@@ -6,6 +6,7 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
+import { ListUnderBar } from '@/ui-kit/ListUnderBar'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -68,6 +69,7 @@ export function CombinedMenu({
       <FlatList
         key={columns}
         numColumns={columns}
+        renderScrollComponent={(list) => <ListUnderBar {...list} />}
         data={getAvailableCategories()}
         keyExtractor={(category) => category.id}
         extraData={selection.selectedCategories}

@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { fonts } from '@/core/palette'
+import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
+import { ListUnderBar } from '@/ui-kit/ListUnderBar'
 import { VOTE_CARD_RATIO } from '@/ui-kit/PlayerVoteCard'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
@@ -11,8 +13,6 @@ import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
 const GAP = 16
 const ABOVE_CARDS = 16
 
-/** What the button covers of the cards' area. */
-const BUTTON_HEIGHT = { phone: 128, tablet: 188 }
 const NARROWEST_SHARE = 0.75
 
 /** Where it takes little, two rows stand above the button: a group of four sees all its names. */
@@ -42,7 +42,7 @@ export function SuspectWall<Suspect>({
   const { isPhone, isShort, horizontalPadding } = useTheme()
   const [area, setArea] = useState({ width: 0, height: 0 })
   const fullWidth = area.width - 2 * horizontalPadding
-  const freeHeight = area.height - ABOVE_CARDS - BUTTON_HEIGHT[isPhone ? 'phone' : 'tablet']
+  const freeHeight = area.height - ABOVE_CARDS - useBarHeight()
   // On short phones the cards themselves are lower.
   const gridWidth = isPhone && isShort ? fullWidth : widthForTwoRows(fullWidth, freeHeight)
   return (
@@ -53,7 +53,7 @@ export function SuspectWall<Suspect>({
         </FitText>
         <Text style={styles.instruction}>{instruction}</Text>
       </View>
-      <ScrollView
+      <ListUnderBar
         showsVerticalScrollIndicator={false}
         style={[styles.scroll, SOFT_TOP]}
         contentContainerStyle={styles.content}
@@ -68,7 +68,7 @@ export function SuspectWall<Suspect>({
             ))}
           </View>
         )}
-      </ScrollView>
+      </ListUnderBar>
     </>
   )
 }
