@@ -66,7 +66,7 @@ export function auditTexts(language: string): Finding[] {
       !element ||
       !node.data.trim() ||
       ID.test(node.data) ||
-      element.closest('script, style, noscript')
+      element.closest('script, style, noscript, #news')
     )
       continue
     range.selectNodeContents(node)
