@@ -20,7 +20,6 @@ import { createStyles, type Theme, useTheme } from './theme'
 import { useHeldFor } from './useHeldFor'
 
 const SLIDE_DISTANCE = 220
-const AIR = 8
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
 const HINT_FADE_IN_MS = 180
@@ -135,10 +134,12 @@ type BottomActionSlotProps = Pick<
   'children' | 'entering' | 'exiting'
 >
 
-/** What the bar's button takes of a list that runs on under it, with some air. */
+const AIR_OVER_BUTTON = 8
+
+/** How much of a list that runs on under the bar lies hidden or too close to the button. */
 export function useBarHeight() {
   const { buttonBottom, buttonHeight } = measuresOf(useTheme())
-  return buttonBottom + buttonHeight + AIR
+  return buttonBottom + buttonHeight + AIR_OVER_BUTTON
 }
 
 /** A box in the exact place of the bar's button, for a control of the screen's own. */
@@ -147,7 +148,7 @@ export function BottomActionSlot(props: BottomActionSlotProps) {
   return <Animated.View {...props} style={styles.slot} />
 }
 
-/** Where the button's lower edge stands, and the hint's under it. */
+/** The lower edges stand so far above the foot of the screen. */
 const MEASURES = {
   short: { buttonBottom: 28, hintBottom: 7, buttonHeight: 72 },
   phone: { buttonBottom: 50, hintBottom: 24, buttonHeight: 72 },

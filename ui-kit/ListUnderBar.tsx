@@ -23,7 +23,7 @@ interface ListUnderBarProps extends ScrollViewProps {
   ref?: Ref<ScrollView>
 }
 
-/** A list that runs on under the screen's main button, and brings out what would lie hidden there. */
+/** A list that runs on under the screen's main button, and shows what mustn't stay hidden there. */
 export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
   const list = useRef<ScrollView>(null)
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => list.current)
@@ -58,8 +58,8 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
 }
 
 /**
- * For a card that one tap chooses and the next gives up. In such a list the chosen one comes out from
- * under the button that it has called up.
+ * For a card that one tap chooses and the next gives up. Often the choice calls up the main button, and
+ * the card lies below: its list then scrolls it above the button.
  */
 export function useChoice(isChosen: boolean, press: () => void) {
   const bringAboveBar = useContext(BringAboveBar)
@@ -75,7 +75,7 @@ export function useChoice(isChosen: boolean, press: () => void) {
   return { ref: card, onPress }
 }
 
-/** For what asks for something: it is seen as soon as it is there. */
+/** For a card that asks for something: as soon as it appears, its list shows it above the button. */
 export function useAboveBar() {
   const bringAboveBar = useContext(BringAboveBar)
   const item = useRef<View>(null)

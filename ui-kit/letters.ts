@@ -13,7 +13,7 @@ export const areLettersLarge = () => PixelRatio.getFontScale() > 1
 /** The lines that a text may take; with large letters it takes what it needs, and nothing is cut. */
 export const lineLimit = (lines: number) => (areLettersLarge() ? undefined : lines)
 
-/** Lines end where the text says; large letters leave no room for that, and lines end where they are full. */
+/** The line breaks of a text suit normal letters. With large ones, lines end where they are full. */
 export const inFullLines = (text: string) =>
   areLettersLarge() ? text.replace(/\s*\n/g, ' ') : text
 

@@ -10,12 +10,12 @@ export function layerOf(element: HTMLElement): HTMLElement {
     : layerOf(element.parentElement)
 }
 
-/** Of the screen that the stack is taking away in this very step. */
+/** A copy of the screen that the stack is taking away in this very step. */
 let picture: HTMLElement | undefined
 
 /**
- * A screen that is dropped while the next one opens, as the last curtain is for the discussion, leaves
- * its picture below that one until it has come in: else the next would come in over an empty window.
+ * Some screens are taken off the stack just as the next one opens, like the last curtain before the
+ * discussion. Without a picture of the old screen below it, the new one would fade in over an empty window.
  */
 export function useDroppedScreenBelow(inner: RefObject<View | null>, enterMs: number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.

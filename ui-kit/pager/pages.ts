@@ -1,6 +1,6 @@
 /** How far a finger can pull beyond the first and last page, as a share of its own way. */
 const STRETCH = 0.25
-/** A finger that is faster when it lifts, in points per second, turns the page however short its way. */
+/** In points per second: a finger that lifts faster turns the page, however short its way. */
 const FLICK = 150
 
 /** The page that counts as open: a new one from halfway on. */
@@ -9,7 +9,7 @@ export function nearestPage(position: number, last: number): number {
   return Math.min(last, Math.max(0, Math.floor(position + 0.5)))
 }
 
-/** Where a swipe comes to rest: at most one page from where it began. A speed above 0 leads to the end. */
+/** Where a swipe comes to rest: at most one page from where it began. Speeds above 0 lead on. */
 export function pageAfterSwipe(
   began: number,
   position: number,

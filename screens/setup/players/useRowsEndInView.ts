@@ -3,7 +3,7 @@ import type { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
 import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { useKeyboardVisible } from './useKeyboardVisible'
 
-/** The rows end with the way to add another: as they grow, it comes out from under the main button. */
+/** Keeps the list's end, where players are added, above the main button as the rows grow in number. */
 export function useRowsEndInView(rowsEnd: number, listHeight: number) {
   const list = useRef<ComponentRef<typeof KeyboardAwareScroll>>(null)
   const underBar = rowsEnd + useBarHeight() - listHeight
@@ -12,7 +12,7 @@ export function useRowsEndInView(rowsEnd: number, listHeight: number) {
   useEffect(() => {
     if (isKeyboardVisible || !listHeight) return
     if (rowsEnd > knownEnd.current && underBar > 0) {
-      // The first letter typed into a new row would stop a browser halfway.
+      // Not animated: the first letter typed into the new row would stop a browser halfway.
       list.current?.scrollTo({ y: underBar, animated: false })
     }
     knownEnd.current = rowsEnd
