@@ -24,8 +24,8 @@ export interface Database {
    */
   answered(): Promise<void>
   /**
-   * Replaces the connection if it died unnoticed, until the server answers; a living one stays, however
-   * slow it is, and nobody is missed.
+   * Replaces the connection if it died unnoticed; a living one stays, however slow it is, and nobody is
+   * missed.
    */
   revive(): Promise<void>
   /** What the database writes by itself when it loses this device. */

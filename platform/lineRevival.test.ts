@@ -70,3 +70,9 @@ test.each<[string, Network, number]>([
   expect(replacedAt.length).toBeGreaterThan(0)
   expect(answeredAt).toBeLessThanOrEqual(withinMs)
 })
+
+test('a server that is gone is not called for ever', async () => {
+  const gone = { answerMs: 50, isConnecting: true, silentMs: Number.POSITIVE_INFINITY }
+  const { replacedAt } = await reviveOn(gone)
+  expect(replacedAt.length).toBeLessThan(10)
+})

@@ -1,7 +1,7 @@
-/** Later it is worth asking whether another line is faster. */
-const ANSWER_LIMIT_MS = 2000
 /** A line that has to connect first has this long, and one whose answer comes after much other data. */
 const LONGEST_ANSWER_LIMIT_MS = 12_000
+/** Later it is worth asking whether another line is faster. Each new line has more time than the last. */
+const ANSWER_LIMITS_MS = [2000, 4000, 8000, LONGEST_ANSWER_LIMIT_MS]
 /** A call into a silence is heard late when it ends, or never: better to call anew, with more and more patience. */
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
@@ -31,7 +31,10 @@ export class LineRevival {
 
   constructor(private readonly line: Line) {}
 
-  /** Settles when the server answers: until it does, a line that has died is replaced. */
+  /**
+   * Replaces a line that has died, until the server answers. When nothing is there to connect to, that
+   * ends after a while: a phone that plays without a room needs no line.
+   */
   revive(): Promise<void> {
     this.reviving ??= this.replaceWhileDead().finally(() => {
       this.reviving = undefined
@@ -50,11 +53,7 @@ export class LineRevival {
       this.stopWaiting = resolve
     })
     line.connect()
-    for (
-      let limitMs = ANSWER_LIMIT_MS;
-      ;
-      limitMs = Math.min(2 * limitMs, LONGEST_ANSWER_LIMIT_MS)
-    ) {
+    for (const limitMs of ANSWER_LIMITS_MS) {
       const askedAt = performance.now()
       // A refusal is an answer too.
       const answer = Promise.race([line.answered(), givenUp]).then(yes, yes)
