@@ -50,7 +50,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
   const styles = useStyles()
   const [isHelpOpen, setIsHelpOpen] = useState(false)
   const isQuestions = mode === 'questions'
-  const curtain = useCurtainReveal({ onDragStart: isQuestions ? dismissKeyboard : undefined })
+  const curtain = useCurtainReveal(isQuestions ? dismissKeyboard : undefined)
   const { isRoleRevealed, withoutFinger } = curtain
   const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
   const room = useRoomToAnswer()

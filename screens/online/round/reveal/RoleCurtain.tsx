@@ -40,7 +40,7 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   const phase = useAppSelector((state) => state.room.phase)
   const role = useAppSelector((state) => state.room.myRole)
   // Whoever holds the curtain up until the round goes on goes with it.
-  const curtain = useCurtainReveal({ onSeen: () => dispatch(roleSeen()) })
+  const curtain = useCurtainReveal(undefined, () => dispatch(roleSeen()))
   const { isRoleRevealed, withoutFinger } = curtain
   const { hintStyle, actionStyle } = useRevealMotion(isRoleRevealed)
   const deadline = revealDeadline(phase)

@@ -17,17 +17,12 @@ import { useLiftWithoutFinger } from './useLiftWithoutFinger'
 const HEADER_HEIGHT = 60
 const REVEAL_DELAY_MS = 100
 
-interface CurtainEvents {
-  readonly onDragStart?: () => void
-  /** The curtain is high enough, and may still be held there. */
-  readonly onSeen?: () => void
-}
-
 /**
  * The curtain over a secret: it follows the finger and falls shut. The role counts as seen shortly
- * after the release of the drag that has lifted it high enough.
+ * after the release of the drag that has lifted it high enough. `onSeen` comes sooner: the curtain is high
+ * enough, and may still be held there.
  */
-export function useCurtainReveal({ onDragStart, onSeen }: CurtainEvents = {}) {
+export function useCurtainReveal(onDragStart?: () => void, onSeen?: () => void) {
   const { height } = useFullStageSize()
   const { isPhone, headerTopPadding } = useTheme()
   const headerEnd = headerTopPadding + HEADER_HEIGHT
