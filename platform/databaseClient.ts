@@ -288,10 +288,11 @@ const isConnected = (database: Database) =>
     })
   })
 
-/** Where the package connects too. */
+/** Where the package connects, too. Hosted databases outside America are asked for by their name. */
 function secondSocketUrl(server: string | HostedProject): string {
-  const address = new URL('/.ws?v=5', typeof server === 'string' ? server : server.databaseUrl)
-  return address.href.replace(/^http/, 'ws')
+  const address = new URL('/', typeof server === 'string' ? server : server.databaseUrl)
+  const [name] = address.hostname.split('.')
+  return `${address.href.replace(/^http/, 'ws')}.ws?v=5&ns=${name}`
 }
 
 /** A new token reaches the database connection one turn after the sign-in has resolved. */
