@@ -2,12 +2,15 @@
 const LONGEST_ANSWER_LIMIT_MS = 12_000
 /** Later it is worth asking whether another line is faster. Each new line has more time than the last. */
 const ANSWER_LIMITS_MS = [2000, 4000, 8000, LONGEST_ANSWER_LIMIT_MS]
-/** A call into a silence is heard late when it ends, or never: better to call anew, with more and more patience. */
+/**
+ * A connection that was begun while the network was gone opens late after its return, or never. So another
+ * one is begun after this time, and each has a little longer than the one before.
+ */
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
-/** What opening a line takes, in answers on an open one, and as much again. */
+/** Opening a connection takes as long as two answers on an open one. It may take twice that. */
 const ANSWERS_PER_CALL = 4
-/** A busy phone may hear of both at the same time. */
+/** So much later the answer still wins: a busy phone may hear of both at the same time. */
 const PHOTO_FINISH_MS = 500
 
 /** The game's connection to the server. */
@@ -65,7 +68,10 @@ export class LineRevival {
     }
   }
 
-  /** On a slow network every answer is late, and a new line no faster: dead is one that it overtakes. */
+  /**
+   * On a slow network every answer is late, but a new connection takes even longer. So a line counts as dead
+   * when another one, begun after the question, opens before the answer comes.
+   */
   private async isAlive(answer: Promise<boolean>, limitMs: number): Promise<boolean> {
     if (await isWithin(limitMs, answer)) return true
     if (!(await this.line.isConnected())) {
@@ -75,7 +81,7 @@ export class LineRevival {
     return isWithin(PHOTO_FINISH_MS, answer)
   }
 
-  /** Calls until the server answers the call, or the line. */
+  /** Begins connections until one opens, or the line has its answer after all. */
   private async anotherOpens(answer: Promise<boolean>) {
     const usualMs = Math.min(ANSWERS_PER_CALL * this.answerMs, LONGEST_ANSWER_LIMIT_MS)
     let isOver = false

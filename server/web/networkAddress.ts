@@ -3,7 +3,7 @@ import { type NetworkInterfaceInfo, networkInterfaces } from 'node:os'
 
 /** Reserved for documentation: nobody has it, and every way to it leads through the router. */
 const FAR_AWAY = '203.0.113.1'
-/** VPNs are cables without a card. */
+/** VPNs have no network card, and so no address of one. */
 const NO_CARD = '00:00:00:00:00:00'
 
 /** This computer's address for phones on the same network, if it is on one. */
