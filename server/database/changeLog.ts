@@ -155,8 +155,8 @@ export class ChangeLog<Entry> {
   /** Windows replaces no file that is open: it is closed first, and opened again should that fail. */
   private replaceFile(outdated: Lines, { file, end }: Lines) {
     this.lines = null
-    closeSync(outdated.file)
     try {
+      closeSync(outdated.file)
       renameSync(`${this.path}.new`, this.path)
       this.lines = { file, end }
     } catch (error) {
