@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { takeBrowserBack } from './browserBack'
 
 /** What is open takes the browser's back button from every screen below it. */
 export function useOverlayBack(onBack: () => void, isOpen: boolean) {
   const latest = useRef(onBack)
   latest.current = onBack
-  useEffect(() => {
+  // Other effects run late on a slow phone: a press would still go to what is closed already.
+  useLayoutEffect(() => {
     if (!isOpen) return undefined
     return takeBrowserBack({ isOverlay: true, onBack: () => latest.current() })
   }, [isOpen])
