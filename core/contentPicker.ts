@@ -18,6 +18,9 @@ export interface PickedWord {
   readonly hint: string
 }
 
+/** Then whoever waits for a round hears that it can't begin yet. The packs may still come meanwhile. */
+const PACKS_AWAITED_MS = 10_000
+
 interface Sources {
   readonly manifest: Manifest
   readonly history: WordHistory
@@ -59,7 +62,10 @@ export function createContentPicker({ manifest, history, language, random }: Sou
   ): Promise<PackEntries[Kind]> {
     const code = language()
     const historyKey = historyPrefix + code
-    const [seen] = await Promise.all([history.getSeenWords(historyKey), loadPacks(kind, code)])
+    const [seen] = await Promise.all([
+      history.getSeenWords(historyKey),
+      inTime(loadPacks(kind, code)),
+    ])
     const pool = getPool(kind, categories, code)
     const entry = pickRandom(notRecentlySeen(pool, seen, contentKey), random)
     if (!entry) throw new Error(`The chosen categories hold no ${kind} in "${code}"`)
@@ -81,6 +87,18 @@ export function createContentPicker({ manifest, history, language, random }: Sou
       if (categories.length === 0) throw new Error('Cannot pick question: no categories provided')
       return pick('questions', categories, 'questions:', (entry) => entry.question)
     },
+  }
+}
+
+async function inTime(loading: Promise<void>) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, PACKS_AWAITED_MS, new Error('The packs are not here yet'))
+  })
+  try {
+    await Promise.race([loading, late])
+  } finally {
+    clearTimeout(timer)
   }
 }
 

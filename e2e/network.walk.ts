@@ -1,5 +1,6 @@
 import { type Game, startGame } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, typeNames } from './support/localGame'
+import { gather, inviteRoute, playersPhone } from './support/onlineRoom'
 
 const FLAGS = '**/config/**'
 /** What a browser fetches once the first screen stands. */
@@ -23,6 +24,26 @@ test('the game starts without its server, and waits for the screens that are sti
   await page.unroute(LATER_SCREENS)
   await page.getByRole('heading', { name: 'Categories' }).and(page.locator(':focus')).waitFor()
   await page.getByRole('button', { name: 'Food' }).click()
+})
+
+test('every script that is lost on its way is asked for again, the first one too', async () => {
+  const { code } = await gather(game, ['Ada'])
+  const page = await playersPhone(game, 'Mia', '/', { locale: 'it-IT' })
+  const lost = new Set<string>()
+  await page.route('**/*.js', (route) => {
+    const script = route.request().url()
+    if (lost.has(script)) return route.continue()
+    lost.add(script)
+    return route.abort()
+  })
+  await page.reload()
+  await dealRound(page, 'classic', ['Mia', 'Jonas', 'Priya'])
+  await page.waitForURL('**/role-reveal/0')
+  await page.getByText('Scorri').waitFor()
+  await page.goto(game.url + inviteRoute(code))
+  await page.waitForURL('**/online/lobby*')
+  const names = [...lost].map((script) => /\w+(?=-\w+\.js)/.exec(script)?.[0])
+  expect(names).toEqual(expect.arrayContaining(['index', 'afterStart', 'it', 'firebasePackages']))
 })
 
 test('the way online appears when the game hears late that there is one', async () => {

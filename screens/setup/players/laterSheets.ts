@@ -1,8 +1,8 @@
-import { afterStart, later, laterSheet } from '../../later'
+import { afterStart, later } from '../../later'
 
 // The first screen opens them, but doesn't wait for them.
-export const SettingsModal = laterSheet(afterStart('SettingsModal'))
-export const UpdateAppModal = laterSheet(afterStart('UpdateAppModal'))
+export const SettingsModal = later(afterStart('SettingsModal'))
+export const UpdateAppModal = later(afterStart('UpdateAppModal'))
 
 export const FriendsAtFoot = later(afterStart('FriendsAtFoot'))
 

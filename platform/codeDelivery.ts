@@ -1,0 +1,2 @@
+// Phones have all of the game's code from the start.
+export {}
