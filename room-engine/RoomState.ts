@@ -65,9 +65,10 @@ export class RoomState {
     if (this.meta.status === 'closed' && !this.isHost) return this.meta.closedReason ?? 'ended'
     if (!this.myUid) return null
     const me = this.players[this.myUid]
-    if (me) return me.removed ? 'kicked' : null
-    // Whom the host sends away stays on the list.
-    return Object.keys(this.players).length > 0 ? 'left' : null
+    if (me?.removed) return 'kicked'
+    // In another window: whoever leaves a round stays on the list, whoever leaves the lobby doesn't.
+    const hasLeft = me ? me.left : Object.keys(this.players).length > 0
+    return hasLeft ? 'left' : null
   }
 
   reset() {

@@ -356,3 +356,16 @@ test('the room ends for a player who is sent away, and for all when the host lea
   expect([cleo, dan].map((phone) => phone.state.endedReason)).toEqual(['hostLeft', 'hostLeft'])
   expect(await ben.rooms.joinRoom(code, 'Ben')).toEqual({ ok: false, error: 'not_found' })
 })
+
+test('whoever leaves a round has left it in their other window too', async () => {
+  const code = await party.gather(ann, ben, cleo, dan)
+  await inDiscussion()
+  const otherWindow = party.secondWindowOf(ben)
+  await otherWindow.rooms.joinRoom(code, 'Ben')
+  await party.settle()
+  expect(otherWindow.phaseName).toBe('discussion')
+  ben.rooms.leaveRoom()
+  await party.settle()
+  expect(otherWindow.state.endedReason).toBe('left')
+  expect(ann.state.players[ben.uid]).toMatchObject({ left: true, connected: false })
+})
