@@ -26,6 +26,7 @@ const ENDS_GAME_PICTURE = {
   },
 }
 const LEAVE_PICTURE = { image: require('@/assets/images/online/remove-player.png') }
+export const leavePictures = [LEAVE_PICTURE.image, ENDS_GAME_PICTURE.image]
 const MESSAGE_MAX_WIDTH = 268
 
 interface LeaveRoom {

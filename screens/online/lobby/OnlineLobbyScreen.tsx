@@ -39,6 +39,7 @@ import { RemovePlayerPrompt } from './RemovePlayerPrompt'
 import { type InviteLayout, RoomInviteCard } from './RoomInviteCard'
 import { useInviteLink } from './useInviteLink'
 import { useLobbyTutorial } from './useLobbyTutorial'
+import { usePicturesToCome } from './usePicturesToCome'
 import { useShareInvite } from './useShareInvite'
 
 const COLUMNS = 3
@@ -72,6 +73,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const share = useShareInvite(code, link)
   const layout = useInviteLayout(players.length + (missing > 0 ? 1 : 0))
   useLobbyViewed(isHost, players.length)
+  usePicturesToCome()
 
   return (
     <>

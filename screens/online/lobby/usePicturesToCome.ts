@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { getCharacterImageSource, getCharacterTheme } from '@/core/characters'
+import { useAppSelector } from '@/core/store'
+import { fetchPictures } from '@/platform/pictures'
+import { leavePictures } from '../actions/useLeaveRoom'
+
+/** Fetches the player's own curtain while the room gathers: a round begins with it, on all phones at once. */
+export function usePicturesToCome() {
+  const character = useAppSelector(
+    ({ room }) => room.myUid && room.players[room.myUid]?.characterImageName,
+  )
+  useEffect(() => {
+    if (!character) return
+    const curtain = [getCharacterImageSource(character), getCharacterTheme(character).shape]
+    void fetchPictures([...curtain, ...leavePictures])
+  }, [character])
+}
