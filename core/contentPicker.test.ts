@@ -90,6 +90,17 @@ test('a download that failed is tried again', async () => {
   expect(load).toHaveBeenCalledTimes(2)
 })
 
+test('a round waits ten seconds for its packs', async () => {
+  jest.useFakeTimers()
+  const { pickWord, content } = setUp()
+  jest.spyOn(content.words, 'en').mockReturnValueOnce(new Promise(() => {}))
+  const refused = expect(pickWord(['food'])).rejects.toThrow('not here yet')
+  await jest.advanceTimersByTimeAsync(10_000)
+  await refused
+  jest.useRealTimers()
+  expect(await pickWord(['party_time'])).toMatchObject({ word: 'DJ' })
+})
+
 test.each([
   ['everything on a fresh device', 'abcd', '', 'abcd'],
   ['what was not seen, repeats included', 'abcb', 'a', 'bcb'],

@@ -44,6 +44,6 @@ export function later<Props extends object>(
 
 /** Fetches the remaining screens and sheets, so that none is awaited, or missing once the network is gone. */
 export function loadLaterScreens() {
-  // One that can't be had now is asked for again when it opens.
+  // What is wrong with one shows when it opens.
   for (const load of loaders) load().catch(() => {})
 }
