@@ -282,7 +282,7 @@ const REFUSED: readonly Case[] = [
     does: 'fills the room with live lines',
     step: set(
       () => 'drawing/0/live',
-      () => ({ uid: uid.cleo, paths: { 100: { svg: 'M0 0' } } }),
+      () => ({ uid: uid.cleo, paths: { 10: { svg: 'M0 0' } } }),
     ),
   },
   { who: 'bob', does: 'takes over from a present host', step: claim('bob') },
