@@ -72,7 +72,12 @@ test.each<[string, string, unknown]>([
   [
     'a value of thousands of maps',
     'p',
-    { p: '/rooms/ABCD/meta', d: Array(limits.ENTRIES_PER_VALUE + 1).fill(0) },
+    { p: '/rooms/ABCD/meta', d: Array(limits.ENTRIES_PER_WRITE + 1).fill(0) },
+  ],
+  [
+    'something beside a server value',
+    'o',
+    { p: '/rooms/ABCD/meta', d: { '.sv': 'timestamp', x: 'DEEP' } },
   ],
   ['an unknown action', 'constructor', {}],
 ])('%s is refused with a reason', async (_name, action, body) => {
@@ -117,6 +122,18 @@ test.each(['//', '/.ws?%', '/elsewhere'])(
     expect(await witness.database.get('rooms/ABCD/phase/name')).toBe('lobby')
   },
 )
+
+test('many requests in a row, without waiting for an answer, end the connection', async () => {
+  const socket = connect(server.port, 'localhost')
+  socket.on('error', () => {})
+  let answers = ''
+  socket.on('data', (data) => {
+    answers += data
+  })
+  socket.write('POST /accounts:signUp HTTP/1.1\r\nHost: x\r\n\r\n'.repeat(100))
+  await once(socket, 'close')
+  expect(answers.split('HTTP/1.1 200').length).toBeLessThan(100)
+})
 
 test.each([
   '/../package.json',

@@ -16,7 +16,7 @@ const lower = (limit: keyof typeof limits, value: number) =>
   jest.replaceProperty(limits as Record<keyof typeof limits, number>, limit, value)
 
 test('whoever only takes a place gives it to a newcomer, and loses it anyhow', async () => {
-  lower('CONNECTIONS_PER_ADDRESS', 3)
+  lower('CONNECTIONS', 3)
   const idle = async () => {
     const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5`)
     await once(socket, 'open')
@@ -53,49 +53,61 @@ test('a phone that asks for too much at once waits for its answers', async () =>
   socket.terminate()
 })
 
-test('whoever guesses room codes learns nothing more, while all others play on', async () => {
-  const [player, guesser] = [await server.phone(), await server.phone()]
+test('phones that try room codes keep nobody else from joining or opening a room', async () => {
+  const [player, guest] = [await server.phone(), await server.phone()]
   await player.database.set('rooms/GGGG', newRoom(player.uid))
-  const look = (phone: TestPhone, code = 'GGGG') => phone.database.get(`rooms/${code}/meta/round`)
-  expect(await look(guesser)).toBe(-1)
-  const guesses = { length: limits.WRONG_CODES_PER_ADDRESS }
-  const guessing = Promise.allSettled(Array.from(guesses, () => look(guesser, 'ZZZZ')))
-  // Asked before the answers are awaited: with time the guesser may look again.
-  await expect(look(guesser)).rejects.toThrow(/permission.denied/i)
-  await guessing
-  // Phones ask there whether the server answers.
-  expect(await guesser.database.get('rooms/PROBE/meta')).toBeNull()
-
-  const guest = await server.phone()
-  expect(await look(guest, 'ZZZZ')).toBeNull()
-  expect(await look(guest)).toBe(-1)
+  const look = (phone: TestPhone, code: string) => phone.database.get(`rooms/${code}/meta/round`)
+  let tried = 0
+  const count = () => {
+    tried += 1
+  }
+  for (let i = 0; i < 10; i++) {
+    const guesser = await server.phone()
+    // Opening a room tells as well whether there is one.
+    const open = () => guesser.database.set('rooms/GGGG', newRoom(guesser.uid))
+    for (let code = 0; code < limits.CODES_PER_ADDRESS / 10; code++) {
+      look(guesser, 'ZZZZ').then(count)
+      open().catch(count)
+    }
+  }
+  await until(() => tried >= limits.CODES_PER_ADDRESS)
+  expect(await look(guest, 'GGGG')).toBe(-1)
   await guest.database.set('rooms/FREE', newRoom(guest.uid))
   await player.database.set('rooms/GGGG/meta/round', 1)
+  // Phones ask there whether the server answers.
+  expect(await guest.database.get('rooms/PROBE/meta')).toBeNull()
+  expect(tried).toBeLessThan(limits.CODES_PER_ADDRESS * 1.2)
 })
 
-test('a computer that fills its share of the space leaves some to the games beside it', async () => {
-  lower('CHARS_PER_ADDRESS', 200_000)
-  lower('SMALL_ROOM_CHARS', 20_000)
-  const [hoarder, player] = [await server.phone(), await server.phone()]
-  await hoarder.database.set('rooms/HHHH', newRoom(hoarder.uid))
-  await player.database.set('rooms/PPPP', newRoom(player.uid))
-  const hoard = () =>
-    hoarder.database.update('rooms/HHHH/private', {
-      [Math.random().toString(36).slice(2)]: 'x'.repeat(30_000),
+test('a guest who changes things without pause leaves the others their turn', async () => {
+  lower('CHANGES', 10)
+  lower('CHANGES_PER_SECOND', 100)
+  const [host, guest] = [await server.phone(), await server.phone()]
+  const player = `rooms/CHAT/players/${guest.uid}`
+  const room = newRoom(host.uid)
+  await host.database.set('rooms/CHAT', {
+    ...room,
+    players: { ...room.players, [guest.uid]: { name: 'Guest', joinedAt: Date.now() } },
+    drawing: { 0: { turn: { uid: host.uid } } },
+  })
+  await new Promise((heard) => host.database.onValue('rooms/CHAT/players', heard))
+  let changes = 0
+  for (let i = 0; i < 100; i++) {
+    guest.database.set(`${player}/lastSeen`, i).then(() => {
+      changes += 1
     })
-  await expect(
-    (async () => {
-      for (;;) await hoard()
-    })(),
-  ).rejects.toThrow(/permission.denied/i)
-  await player.database.set('rooms/PPPP/private/word', 'x'.repeat(5000))
+  }
+  await until(() => changes > 0)
+  await host.database.set('rooms/CHAT/drawing/0/live', { uid: host.uid })
+  await host.database.set('rooms/CHAT/meta/round', 1)
+  expect(changes).toBeLessThan(50)
 })
 
 test.each([
   ['a phone', '192.0.2.7', undefined, '192.0.2.7'],
   ['a phone that pretends to be another', '192.0.2.7', '192.0.2.8', '192.0.2.7'],
   ['a proxy on this computer', '::ffff:127.0.0.1', '192.0.2.9, 192.0.2.8', '192.0.2.8'],
-  ['one of the many addresses of a computer', '2001:db8::1:2', undefined, '2001:db8:0:0'],
+  ['one of the many networks of a home', '2001:db8::1:2', undefined, '2001:db8:0'],
 ])('%s counts as the address that it has', (_name, remoteAddress, forwarded, expected) => {
   const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } }
   expect(clientAddress(request as unknown as IncomingMessage)).toBe(expected)

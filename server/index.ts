@@ -96,7 +96,8 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
   })
 
   const verifyToken = (token: string) => tokens.verify(token, 'id')
-  const phones = new PhoneSockets(http, { rooms, farewells, clock, verifyToken }, log)
+  const nameAddress = tokens.pseudonym
+  const phones = new PhoneSockets(http, { rooms, farewells, clock, verifyToken, nameAddress }, log)
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
   const goodbyes = setTimeout(() => {

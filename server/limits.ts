@@ -11,7 +11,6 @@ export const limits = {
 
   // Connections
   CONNECTIONS: 10_000,
-  CONNECTIONS_PER_ADDRESS: 4000,
   /** The client signs in as soon as it is connected; whoever doesn't only takes a place. */
   SIGN_IN_MS: 10_000,
   /** A phone that doesn't answer a ping until the next one counts as gone. */
@@ -36,36 +35,46 @@ export const limits = {
   /** A frame comes in a few dozen pieces at most. */
   PARTS_PER_FRAME: 256,
   /**
-   * Requests for rooms that don't exist: there are a million codes, and a player mistypes one now and
-   * then. So many at once from an address, then as many as come back. Half of them is for the first
-   * ones of each phone, so that one that guesses keeps nobody else from joining.
+   * Wrong room codes and opened rooms: so many at once from an address, then as many as come back.
+   * There are a million codes, and a player mistypes one now and then.
    */
-  FIRST_WRONG_CODES: 5,
-  WRONG_CODES_PER_ADDRESS: 4000,
-  WRONG_CODES_PER_ADDRESS_AND_SECOND: 10,
+  CODES_PER_ADDRESS: 1000,
+  CODES_PER_ADDRESS_AND_SECOND: 20,
+  /**
+   * Changes that the phones in a room have to take: so many at once, then as many as come back. A drawer
+   * makes one whenever the finger moves, at most 120 a second. Drawings have this for themselves.
+   */
+  CHANGES: 1000,
+  CHANGES_PER_SECOND: 200,
+  /** A longer one counts as several. */
+  CHARS_PER_CHANGE: 1000,
+  /** So does one outside of a drawing: phones draw a whole screen anew for it. */
+  CHANGES_PER_SCREEN: 8,
 
   // Data
-  PATH_DEPTH: 32,
+  /** A point of a drawing lies nine deep. */
+  PATH_DEPTH: 10,
   /** And of a key. */
-  PATH_CHARS: 1000,
-  /** The end of a round writes some dozen. */
-  PATHS_PER_UPDATE: 1000,
-  /** A value takes its time by these rather than by its length; a whole round has some hundred. */
-  ENTRIES_PER_VALUE: 20_000,
-  /** A write copies the nodes that it lies in. */
+  PATH_CHARS: 250,
+  /** The start of a round with twenty players writes 67. */
+  PATHS_PER_UPDATE: 128,
+  /**
+   * In a value, and in the maps that a write copies because it lies in them. They take the time rather
+   * than the length of a text; a whole round has some hundred.
+   */
+  ENTRIES_PER_WRITE: 20_000,
   ENTRIES_PER_NODE: 500,
-  LISTENERS_PER_CONNECTION: 100,
+  /** A player has about ten. */
+  LISTENERS_PER_CONNECTION: 30,
   /** Twenty players have two hundred. Half of them is for the players alone. */
   LISTENERS_PER_ROOM: 1000,
-  DISCONNECT_CHARS_PER_CONNECTION: 4096,
+  DISCONNECT_CHARS_PER_CONNECTION: 1000,
   ROOMS: 20_000,
-  ROOMS_PER_ADDRESS: 5000,
+  /** How long nobody has to listen in a room before it may go for others, if there are too many. */
+  ROOM_IN_USE_MS: 10 * 60_000,
   /** A room keeps the drawings of the whole evening: several million characters. */
   ROOM_CHARS: 32_000_000,
   ALL_ROOMS_CHARS: 300_000_000,
-  /** In the rooms that were opened from one address. Half of it is for small rooms alone. */
-  CHARS_PER_ADDRESS: 200_000_000,
-  SMALL_ROOM_CHARS: 1_000_000,
 
   // Waiting
   /** How long phones have to come back after a restart before they count as disconnected. */
@@ -80,4 +89,6 @@ export const limits = {
   /** How long a download may stand still: phones go through tunnels. */
   STANDSTILL_MS: 120_000,
   REQUEST_BODY_BYTES: 16_384,
+  /** On one connection. Browsers and web servers wait for an answer before they ask again. */
+  UNANSWERED_REQUESTS: 4,
 } as const

@@ -4,7 +4,7 @@ export class Allowance {
   private checkedAt = performance.now()
 
   constructor(
-    private readonly perSecond: number,
+    protected readonly perSecond: number,
     private readonly most: number,
   ) {
     this.amount = most
@@ -24,4 +24,42 @@ export class Allowance {
   }
 
   isWhole = () => this.left() === this.most
+}
+
+const ASK_AGAIN_MS = 200
+/** Whoever doesn't ask again in time leaves the queue, or it would stand still. */
+const LATE_MS = 50
+
+/** An allowance for many. When it is used up they queue for what comes back, and take turns. */
+export class SharedAllowance extends Allowance {
+  /** Who waits, the first in the queue first, and when it will ask again. */
+  private readonly queue = new Map<string, number>()
+
+  /**
+   * Answers 0 when `who` may spend something now, else after how many milliseconds to ask again.
+   * Example: ten phones always want more, and one wants something once. It waits until each of the ten
+   * has got something, not until they have enough.
+   */
+  waitMs(who: string): number {
+    const left = this.left()
+    if (left > 0 && this.queue.size === 0) return 0
+    const now = performance.now()
+    for (const [other, asksAt] of this.queue) {
+      if (other === who || now < asksAt + LATE_MS) break
+      this.queue.delete(other)
+    }
+    const waiting = [...this.queue.keys()]
+    const ahead = this.queue.has(who) ? waiting.indexOf(who) : waiting.length
+    if (ahead === 0 && left > 0) {
+      this.queue.delete(who)
+      return 0
+    }
+    const waitMs = Math.min(ASK_AGAIN_MS, Math.max(1, ((ahead - left) / this.perSecond) * 1000))
+    this.queue.set(who, now + waitMs)
+    return waitMs
+  }
+
+  leave(who: string) {
+    this.queue.delete(who)
+  }
 }

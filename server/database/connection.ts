@@ -1,9 +1,9 @@
 import { limits } from '../limits'
-import type { Allowance } from './allowance'
+import type { SharedAllowance } from './allowance'
 import { NotSaved } from './changeLog'
-import { type Farewells, parseSet, parseUpdate, type Request } from './farewells'
+import { type Farewells, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import { InvalidInput, isMap, type Path, parsePath, type Write } from './json'
+import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
@@ -20,12 +20,14 @@ export interface Services {
   readonly clock: () => number
   /** The user id that a sign-in token proves, if it is valid. */
   readonly verifyToken: (token: string) => string | null
+  /** What an address is called in the database and its file, which don't say where players live. */
+  readonly nameAddress: (address: string) => string
 }
 
 /** The address that a phone comes from, and what all phones there share. */
 interface Origin {
   readonly address: string
-  readonly wrongCodes: Allowance
+  readonly codes: SharedAllowance
 }
 
 interface Answer {
@@ -60,9 +62,14 @@ const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 export class Connection implements Listener {
   private uid: string | null = null
   private ended = false
+  /** Nobody hears the answers any more. */
+  isGone = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
-  private wrongCodes = 0
+  /** Received, but not handled yet. */
+  private message: Message | null = null
+  /** The code of a room that this phone has found. */
+  private foundRoom: string | undefined
 
   constructor(
     private readonly session: string,
@@ -75,9 +82,13 @@ export class Connection implements Listener {
     return this.uid !== null
   }
 
-  /** Of a message that isn't complete. */
+  get isListening(): boolean {
+    return this.listened.size > 0
+  }
+
+  /** Of a message that isn't complete, or waits. */
   get heldChars(): number {
-    return this.frames.heldChars
+    return this.frames.heldChars + (this.message?.chars ?? 0)
   }
 
   /** `host` is the address under which the client reached the server, and will again. */
@@ -86,15 +97,29 @@ export class Connection implements Listener {
     this.send({ t: 'c', d: { t: 'h', d: greeting } })
   }
 
-  receive(frame: string) {
-    if (this.ended) return
+  /** Answers after how many milliseconds it must be called for the same frame again, if at all. */
+  receive(frame: string): number | undefined {
+    if (this.ended) return undefined
     try {
-      const message = this.frames.read(frame)
-      if (message !== null) this.handle(parseMessage(message))
+      if (!this.message) {
+        const text = this.frames.read(frame)
+        if (text === null) return undefined
+        this.message = parseMessage(text)
+      }
+      const waitMs = this.handle(this.message)
+      if (waitMs > 0) return waitMs
+      this.message = null
     } catch (error) {
       if (!(error instanceof InvalidInput)) throw error
       this.end(error.message)
     }
+    return undefined
+  }
+
+  /** The phone has gone. What a player wrote last still counts. */
+  gone() {
+    this.isGone = true
+    if (this.uid !== null) this.origin.codes.leave(this.uid)
   }
 
   closed() {
@@ -124,49 +149,60 @@ export class Connection implements Listener {
     address: this.origin.address,
   })
 
-  private handle({ type, data }: Message) {
+  /** Answers after how many milliseconds the message may be handled, 0 when that is done. */
+  private handle({ type, data, chars }: Message): number {
     if (type === 'c') {
       // A ping and its answer.
       if (data.t === 'p') this.send({ t: 'c', d: { t: 'o', d: null } })
-      return
+      return 0
     }
     const { r: request, a: action, b: body } = data
     if (typeof request !== 'number' || typeof action !== 'string' || !isMap(body)) {
       throw new InvalidInput('Not a request')
     }
-    const answer = this.answerTo(action, body)
-    this.send({ t: 'd', d: { r: request, b: { d: '', ...answer } } })
-  }
-
-  private answerTo(action: string, body: Record<string, unknown>): Answer {
+    let answer: Answer
     try {
-      return this.act(action, body)
+      const path = body.p === undefined ? [] : parsePath(body.p)
+      const waitMs = this.waitMs(action, path)
+      if (waitMs > 0) return waitMs
+      answer = this.act(action, path, body)
+      if (isChange(action) && answer === OK) this.services.rooms.countChange(path, chars)
     } catch (error) {
-      if (error instanceof InvalidInput) return { s: 'invalid', d: error.message }
-      if (error instanceof NotSaved) return { s: 'unavailable', d: error.message }
-      throw error
+      if (error instanceof InvalidInput) answer = { s: 'invalid', d: error.message }
+      else if (error instanceof NotSaved) answer = { s: 'unavailable', d: error.message }
+      else throw error
     }
+    this.send({ t: 'd', d: { r: request, b: { d: '', ...answer } } })
+    return 0
   }
 
-  /**
-   * Whoever tries one room code after the other soon learns nothing more, not even that a room
-   * exists. A code of another length is none: the client asks for it to hear whether we answer.
-   */
-  private mayKnow(path: Path): boolean {
+  /** How long the request has to wait for what phones share; 0 when it is its turn. */
+  private waitMs(action: string, path: Path): number {
     const { rooms } = this.services
-    if (path[1]?.length !== ROOM_CODE_CHARS || rooms.isPlayer(path, this.uid)) return true
-    const { wrongCodes } = this.origin
-    const isBeginner = this.wrongCodes < limits.FIRST_WRONG_CODES
-    if (wrongCodes.left() < (isBeginner ? 1 : limits.WRONG_CODES_PER_ADDRESS / 2)) return false
-    if (!rooms.hasRoom(path)) {
-      this.wrongCodes += 1
-      wrongCodes.spend(1)
+    const code = path[1]
+    const isAtRoom =
+      code?.length === ROOM_CODE_CHARS &&
+      action !== ASKED.stopListening &&
+      action !== ASKED.cancelOnDisconnect
+    if (this.uid === null || !isAtRoom) return 0
+    if (code !== this.foundRoom && rooms.isPlayer(path, this.uid)) this.foundRoom = code
+    if (code === this.foundRoom) {
+      return (isChange(action) && rooms.changesAt(path)?.waitMs(this.uid)) || 0
     }
-    return true
+    // Left alone, the guesses of phones that have gone would keep others waiting.
+    if (this.isGone) throw new InvalidInput('Nobody hears the answer')
+    // Opening a room tries a code as well: it fails where there is one.
+    const isRight = path.length > 2 && rooms.hasRoom(path)
+    const { codes } = this.origin
+    const waitMs = codes.waitMs(this.uid)
+    if (waitMs > 0) return waitMs
+    if (isRight) this.foundRoom = code
+    else codes.spend(1)
+    return 0
   }
 
-  private act(action: string, body: Record<string, unknown>): Answer {
-    const { rooms, farewells, clock } = this.services
+  private act(action: string, path: Path, body: Record<string, unknown>): Answer {
+    const { farewells, clock } = this.services
     switch (action) {
       case ASKED.signIn:
         return this.signIn(body.cred)
@@ -174,29 +210,25 @@ export class Connection implements Listener {
         this.uid = null
         return OK
       case ASKED.stopListening:
-        this.unlisten(parsePath(body.p))
+        this.unlisten(path)
         return OK
       case ASKED.cancelOnDisconnect:
-        farewells.cancel(this.session, parsePath(body.p).join('/'))
+        farewells.cancel(this.session, path.join('/'))
         return OK
       case ASKED.listen:
-      case ASKED.get: {
-        const path = parsePath(body.p)
+      case ASKED.get:
         if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        if (!this.mayKnow(path) || !rooms.canRead(path, this.access())) return DENIED
-        if (rooms.charsAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
-        return action === ASKED.listen ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
-      }
+        return this.read(path, action === ASKED.listen)
       case ASKED.set:
         if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
-        return this.write([parseSet(body.p, body.d, clock())])
+        return this.write([{ path, value: parseValue(body.d, clock()) }])
       case ASKED.update:
-        return this.write(parseUpdate(body.p, body.d, clock()))
+        return this.write(parseUpdate(path, body.d, clock()))
       case ASKED.setOnDisconnect:
-        return this.writeLater(body.p, { set: body.d })
+        return this.writeLater(path, { set: body.d })
       case ASKED.updateOnDisconnect:
         if (!isMap(body.d)) throw new InvalidInput('An update must be a map')
-        return this.writeLater(body.p, { update: body.d })
+        return this.writeLater(path, { update: body.d })
       case ASKED.keepStatistics:
       case ASKED.proveApp:
         return OK
@@ -205,21 +237,19 @@ export class Connection implements Listener {
     }
   }
 
-  private write(writes: readonly Write[]): Answer {
+  private read(path: Path, listens: boolean): Answer {
     const { rooms } = this.services
-    const [first] = writes
-    if (!first) return OK
-    const isFree = !rooms.hasRoom(first.path)
-    if ((isFree || this.mayKnow(first.path)) && rooms.write(writes, this.access())) return OK
-    // Whoever opens a room at a free code has guessed nothing; all others have.
-    if (isFree) this.mayKnow(first.path)
-    return DENIED
+    if (!rooms.canRead(path, this.access())) return DENIED
+    if (rooms.charsAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
+    return listens ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
   }
 
-  private writeLater(at: unknown, request: Request): Answer {
-    const path = parsePath(at)
-    const isInRoom = path.length > 1
-    if (!isInRoom || !this.mayKnow(path)) return DENIED
+  private write(writes: readonly Write[]): Answer {
+    return writes.length === 0 || this.services.rooms.write(writes, this.access()) ? OK : DENIED
+  }
+
+  private writeLater(path: Path, request: Request): Answer {
+    if (path.length < 2) return DENIED
     const { farewells } = this.services
     return farewells.register(this.session, this.uid, path.join('/'), request) ? OK : DENIED
   }
@@ -233,6 +263,8 @@ export class Connection implements Listener {
 
   private listen(path: Path): Answer {
     const { rooms } = this.services
+    // There is no such room. The client reads there to hear whether the server answers.
+    if (path[1]?.length !== ROOM_CODE_CHARS) return DENIED
     const share = rooms.isPlayer(path, this.uid) ? 1 : 1 / 2
     if (
       this.listened.size >= limits.LISTENERS_PER_CONNECTION ||
@@ -268,6 +300,7 @@ interface Message {
   /** "c" is about the connection itself, "d" about data. */
   readonly type: 'c' | 'd'
   readonly data: Record<string, unknown>
+  readonly chars: number
 }
 
 function parseMessage(text: string): Message {
@@ -280,8 +313,10 @@ function parseMessage(text: string): Message {
   if (!isMap(message) || !isMap(message.d) || (message.t !== 'c' && message.t !== 'd')) {
     throw new InvalidInput('Not a message')
   }
-  return { type: message.t, data: message.d }
+  return { type: message.t, data: message.d, chars: text.length }
 }
+
+const isChange = (action: string) => action === ASKED.set || action === ASKED.update
 
 /** Whether a read asks for the whole value, without order, limit or range. */
 const isWhole = (query: unknown) =>

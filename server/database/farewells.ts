@@ -115,8 +115,7 @@ export function isFarewell(value: unknown): value is Farewell {
     for (const [path, request] of Object.entries(value)) {
       if (!isMap(request) || !(typeof request.uid === 'string' || request.uid === null))
         return false
-      if ('set' in request) parseSet(path, request.set, 0)
-      else parseUpdate(path, request.update, 0)
+      toWrites(path, request, 0)
     }
     return true
   } catch {
@@ -126,21 +125,16 @@ export function isFarewell(value: unknown): value is Farewell {
 
 const speakerKey = (uid: string | null, path: string) => `${uid} ${path}`
 
-function toWrites(path: string, request: Request, now: number): Write[] {
+function toWrites(at: string, request: { set?: unknown; update?: unknown }, now: number): Write[] {
+  const path = parsePath(at)
   return 'set' in request
-    ? [parseSet(path, request.set, now)]
+    ? [{ path, value: parseValue(request.set, now) }]
     : parseUpdate(path, request.update, now)
 }
 
-export const parseSet = (path: unknown, value: unknown, now: number): Write => ({
-  path: parsePath(path),
-  value: parseValue(value, now),
-})
-
-/** Several relative paths as one change. */
-export function parseUpdate(path: unknown, values: unknown, now: number): Write[] {
+/** Several paths below `base` as one change. */
+export function parseUpdate(base: Path, values: unknown, now: number): Write[] {
   if (!isMap(values)) throw new InvalidInput('An update must be a map')
-  const base = parsePath(path)
   const keys = Object.keys(values)
   if (keys.length > limits.PATHS_PER_UPDATE) throw new InvalidInput('Too many paths')
   const paths = keys.map(parsePath)

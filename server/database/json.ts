@@ -53,13 +53,15 @@ export function applyWrites(tree: Stored, writes: readonly Write[]): Stored {
 export interface Extent {
   /** The memory that the value takes, in characters. */
   readonly chars: number
+  /** Of the value itself, if it is a map. */
+  readonly entries: number
   /** The most entries that one of its maps has. */
   readonly widest: number
 }
 
 /** What a map takes beside its content, however little that is. */
 const MAP_CHARS = 100
-const SMALL: Extent = { chars: 8, widest: 0 }
+const SMALL: Extent = { chars: 8, entries: 0, widest: 0 }
 
 /**
  * Measures the values of one room. Cheap after every write: what hasn't changed was measured before.
@@ -70,7 +72,7 @@ export class Scale {
 
   measure(value: Stored): Extent {
     if (typeof value !== 'object' || value === null) {
-      return typeof value === 'string' ? { chars: value.length, widest: 0 } : SMALL
+      return typeof value === 'string' ? { ...SMALL, chars: value.length } : SMALL
     }
     let extent = this.measured.get(value)
     if (!extent) {
@@ -83,10 +85,25 @@ export class Scale {
         entries += 1
         widestInside = Math.max(widestInside, inner.widest)
       }
-      extent = { chars, widest: Math.max(entries, widestInside) }
+      extent = { chars, entries, widest: Math.max(entries, widestInside) }
       this.measured.set(value, extent)
     }
     return extent
+  }
+
+  /** How many entries `applyWrites` would copy: those of all maps in which a write lies. */
+  copiedEntries(tree: Stored, writes: readonly Write[]): number {
+    const maps = new Set<Stored>()
+    for (const { path } of writes) {
+      let node = tree
+      for (const key of path) {
+        maps.add(node)
+        node = child(node, key)
+      }
+    }
+    let entries = 0
+    for (const map of maps) entries += this.measure(map).entries
+    return entries
   }
 }
 
@@ -119,11 +136,10 @@ export function parseValue(value: unknown, now: number): Stored {
     if (typeof part === 'number' && Number.isFinite(part)) return part
     if (!isMap(part)) throw new InvalidInput('Invalid value')
     if (depth >= limits.PATH_DEPTH) throw new InvalidInput('Value too deep')
-    if (part['.sv'] === 'timestamp') return now
-
     const keys = Object.keys(part)
+    if (part['.sv'] === 'timestamp' && keys.length === 1) return now
     entries += keys.length
-    if (entries > limits.ENTRIES_PER_VALUE) throw new InvalidInput('Too many entries')
+    if (entries > limits.ENTRIES_PER_WRITE) throw new InvalidInput('Too many entries')
     const map: Record<string, Json> = {}
     for (const key of keys) {
       checkKey(key)

@@ -17,6 +17,7 @@ const log = jest.fn()
 const open = (name: string) =>
   openDatabase({ path: join(dir, name), rules, clock: () => 1000, log })
 beforeEach(() => log.mockClear())
+afterEach(() => jest.restoreAllMocks())
 
 const meta = { expiresAt: 5000 }
 
@@ -72,6 +73,47 @@ test('a room can be filled with tiny maps no more than with text', () => {
   const fill = (key: string) =>
     rooms.write([{ path: ['rooms', 'ABCD', key], value: structuredClone(groups) }], access)
   expect([fill('a'), fill('b')]).toEqual([true, false])
+})
+
+test('when there are too many rooms, whoever has most of them makes room for others', () => {
+  jest.replaceProperty(limits as { ROOMS: number }, 'ROOMS', 10)
+  const phone = { changed() {} }
+  let { rooms } = open('crowded')
+  const has = (code: string) => rooms.read(['rooms', code]) !== null
+  const openRoom = (code: string, address: string) =>
+    rooms.write([{ path: ['rooms', code], value: { meta } }], { ...access, address })
+  openRoom('HOME', 'home')
+  for (let i = 0; i < 9; i++) openRoom(`BAD${i}`, 'hoarder')
+
+  // The hoarder only replaces rooms of its own, others take the place of its oldest.
+  expect([openRoom('BAD9', 'hoarder'), has('BAD0'), has('HOME')]).toEqual([true, false, true])
+  expect([openRoom('NEW1', 'school'), has('BAD1'), has('HOME')]).toEqual([true, false, true])
+
+  // Still so after a restart, and where it listens in all of them.
+  rooms = open('crowded').rooms
+  for (let i = 2; i < 10; i++) rooms.listen(['rooms', `BAD${i}`, 'meta'], phone)
+  expect([openRoom('MORE', 'hoarder'), has('HOME')]).toEqual([false, true])
+  expect([openRoom('NEW2', 'school'), has('BAD9'), has('HOME')]).toEqual([true, false, true])
+})
+
+test('a game that runs can grow when somebody else has filled the space', () => {
+  jest.replaceProperty(limits as { ALL_ROOMS_CHARS: number }, 'ALL_ROOMS_CHARS', 100_000)
+  const { rooms } = open('filled')
+  const write = (code: string, address: string, text: string) =>
+    rooms.write([{ path: ['rooms', code], value: { meta, text } }], { ...access, address })
+  write('GAME', 'home', 'x'.repeat(20_000))
+  for (let i = 0; i < 20; i++) write(`BAD${i}`, 'hoarder', 'x'.repeat(10_000))
+  expect(write('GAME', 'home', 'x'.repeat(30_000))).toBe(true)
+})
+
+test('what changes nothing is not written', () => {
+  const { rooms } = open('same')
+  const length = () => readFileSync(join(dir, 'same')).length
+  const write = (key: string, value: Stored) =>
+    rooms.write([{ path: ['rooms', 'ABCD', key], value }], access)
+  rooms.write([{ path: ['rooms', 'ABCD'], value: { meta, a: 1 } }], access)
+  const before = length()
+  expect([write('a', 1), write('b', null), length()]).toEqual([true, true, before])
 })
 
 describe('a damaged file', () => {

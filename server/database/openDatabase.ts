@@ -1,12 +1,15 @@
 import type { AccessRules } from '../rules/accessRules'
 import { ChangeLog, NotSaved } from './changeLog'
 import { type Farewell, Farewells, isFarewell } from './farewells'
-import { applyWrites, isMap, type Stored, type Write } from './json'
-import { expiryOf, Rooms } from './rooms'
+import { applyWrites, isMap, type Write } from './json'
+import { expiryOf, Rooms, type StoredRoom } from './rooms'
 
-/** A line of the file: writes in a room, or what a session wants written when it ends. */
+/**
+ * A line of the file: writes in a room, the first ones with the address that opened it, or what a
+ * session wants written when it ends.
+ */
 type Entry =
-  | { readonly room: string; readonly writes: readonly Write[] }
+  | { readonly room: string; readonly writes: readonly Write[]; readonly address?: string }
   | { readonly session: string; readonly farewell: Farewell | null }
 
 interface Options {
@@ -20,13 +23,15 @@ interface Options {
 export function openDatabase({ path, rules, clock, log }: Options) {
   function* contents(): Iterable<Entry> {
     for (const [session, farewell] of sessions) yield { session, farewell }
-    for (const [room, value] of rooms.stored()) yield { room, writes: [{ path: [], value }] }
+    for (const [room, { value, address }] of rooms.stored()) {
+      yield { room, writes: [{ path: [], value }], address }
+    }
   }
   const file = new ChangeLog<Entry>(path, { isEntry, contents }, log)
-  const stored = new Map<string, Stored>()
+  const stored = new Map<string, StoredRoom>()
   const sessions = new Map<string, Farewell>()
   for (const entry of file.open()) replay(entry, stored, sessions)
-  for (const [code, value] of stored) {
+  for (const [code, { value }] of stored) {
     if (expiryOf(value) !== null) continue
     // What is left of a room whose first line was damaged. Nobody could use it, or its code.
     stored.delete(code)
@@ -36,7 +41,8 @@ export function openDatabase({ path, rules, clock, log }: Options) {
   const interrupted = [...sessions.keys()]
 
   const journal = {
-    append: (room: string, writes: readonly Write[]) => file.append({ room, writes }),
+    append: (room: string, writes: readonly Write[], address?: string) =>
+      file.append({ room, writes, address }),
   }
   const rooms = new Rooms(rules, journal, stored)
   const save = (session: string, farewell: Farewell | null) => file.append({ session, farewell })
@@ -60,18 +66,24 @@ export function openDatabase({ path, rules, clock, log }: Options) {
   }
 }
 
-function replay(entry: Entry, rooms: Map<string, Stored>, sessions: Map<string, Farewell>) {
+function replay(entry: Entry, rooms: Map<string, StoredRoom>, sessions: Map<string, Farewell>) {
   if ('room' in entry) {
-    const value = applyWrites(rooms.get(entry.room) ?? null, entry.writes)
+    const before = rooms.get(entry.room)
+    const value = applyWrites(before?.value ?? null, entry.writes)
+    // Older files don't name the address: each room then counts as the only one from its own.
+    const address = entry.address ?? before?.address ?? entry.room
     if (value === null) rooms.delete(entry.room)
-    else rooms.set(entry.room, value)
+    else rooms.set(entry.room, { value, address })
   } else if (entry.farewell) sessions.set(entry.session, entry.farewell)
   else sessions.delete(entry.session)
 }
 
 function isEntry(line: unknown): line is Entry {
   if (!isMap(line)) return false
-  if (typeof line.room === 'string') return Array.isArray(line.writes) && line.writes.every(isWrite)
+  if (typeof line.room === 'string') {
+    const isFrom = line.address === undefined || typeof line.address === 'string'
+    return isFrom && Array.isArray(line.writes) && line.writes.every(isWrite)
+  }
   return typeof line.session === 'string' && (line.farewell === null || isFarewell(line.farewell))
 }
 

@@ -6,6 +6,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { limits } from '../limits'
 import { clientAddress } from '../web/clientAddress'
 import { Connection, type Services } from './connection'
+import { firstToGo } from './giveWay'
 import { Neighbours } from './neighbours'
 import { PhoneShare, shareOfGone, Turns } from './turns'
 
@@ -30,6 +31,7 @@ const MESSAGE_BYTES = 200
 
 interface Phone {
   readonly connection: Connection
+  readonly neighbours: Neighbours<Phone>
   readonly share: PhoneShare
   /** Of messages that wait for their turn. */
   waitingBytes: number
@@ -45,7 +47,7 @@ export class PhoneSockets {
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
   private readonly absent = shareOfGone(this.turns.newShare())
-  private readonly neighbours = new Map<string, Neighbours>()
+  private readonly neighbours = new Map<string, Neighbours<Phone>>()
   /** Ends the session of that id. */
   private readonly sessions = new Map<string, () => void>()
   private readonly unanswered = new WeakSet<WebSocket>()
@@ -83,12 +85,8 @@ export class PhoneSockets {
       return
     }
     const [path, query] = (request.url ?? '').split('?')
-    const address = clientAddress(request)
-    const isWelcome =
-      path === SOCKET_PATH &&
-      !this.isClosed &&
-      this.sockets.clients.size < limits.CONNECTIONS &&
-      this.neighboursAt(address).hasPlace()
+    const address = this.services.nameAddress(clientAddress(request))
+    const isWelcome = path === SOCKET_PATH && !this.isClosed && this.makePlace(address)
     if (!isWelcome) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
@@ -104,6 +102,23 @@ export class PhoneSockets {
       }
       this.turns.do(share, () => connection.greet(serverAddress(asked.get('ns'), request)))
     })
+  }
+
+  /** Lets one more phone in, if need be for another one. */
+  private makePlace(address: string): boolean {
+    if (this.sockets.clients.size < limits.CONNECTIONS) return true
+    const toGo = firstToGo(
+      {
+        holders: this.neighbours.values(),
+        amountOf: ({ holds }) => holds.size,
+        most: limits.CONNECTIONS,
+        isInUse: ({ connection }: Phone) => connection.isListening,
+        sizeOf: () => 1,
+      },
+      this.neighboursAt(address),
+    )
+    toGo?.end()
+    return toGo !== undefined
   }
 
   /** Whoever offers another protocol, as curl does with HTTP/2, takes an ordinary answer as well. */
@@ -132,11 +147,12 @@ export class PhoneSockets {
         end: (reason) => webSocket.close(POLICY_VIOLATION, reason),
       },
       this.services,
-      { address, wrongCodes: neighbours.wrongCodes },
+      { address, codes: neighbours.codes },
     )
     const end = () => {
+      connection.gone()
       clearTimeout(signingIn)
-      neighbours.leave(end)
+      neighbours.holds.delete(phone)
       webSocket.terminate()
       // What a player's phone sends last still counts; it is never as much as this.
       if (share.work.length >= MOST_WAITING) share.work.length = 0
@@ -147,25 +163,25 @@ export class PhoneSockets {
         this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
       })
     }
-    const phone: Phone = { connection, share, waitingBytes: 0, end }
+    const phone: Phone = { connection, neighbours, share, waitingBytes: 0, end }
     const signingIn = setTimeout(() => {
       if (!connection.isSignedIn) end()
     }, limits.SIGN_IN_MS).unref()
-    neighbours.enter(end)
+    neighbours.holds.add(phone)
     this.phones.set(webSocket, phone)
     this.sessions.set(session, () => {
       connection.end('Replaced')
       end()
     })
 
-    const receive = (text: string) => {
+    const receive = (text: string): number | undefined => {
       try {
-        connection.receive(text)
+        return connection.receive(text)
       } catch (error) {
         this.log(`A phone's message failed: ${error instanceof Error ? error.stack : error}`)
         connection.end('The server failed')
+        return undefined
       }
-      if (connection.isSignedIn) neighbours.signedIn(end)
     }
     webSocket.on('message', (data, isBinary) => {
       this.silence.delete(webSocket)
@@ -175,8 +191,9 @@ export class PhoneSockets {
       phone.waitingBytes += bytes
       this.count(bytes)
       this.turns.do(share, () => {
-        phone.waitingBytes -= bytes
-        receive(text)
+        const againInMs = receive(text)
+        if (againInMs === undefined) phone.waitingBytes -= bytes
+        return againInMs
       })
     })
     this.payForReading(phone, webSocket, socket)
@@ -195,7 +212,8 @@ export class PhoneSockets {
     })
     socket.on('data', () => {
       share.pay(performance.now() - startedAt)
-      if (webSocket.isPaused || (share.work.length < MOST_WAITING && share.restMs() === 0)) return
+      if (webSocket.isPaused || (share.work.length < MOST_WAITING && share.overdrawnMs() === 0))
+        return
       webSocket.pause()
       this.turns.do(share, () => webSocket.resume())
     })
@@ -207,7 +225,7 @@ export class PhoneSockets {
   }
 
   private inSteps(share: PhoneShare, steps: Iterator<void>) {
-    this.turns.do(share, () => !steps.next().done)
+    this.turns.do(share, () => (steps.next().done ? undefined : 0))
   }
 
   private ping() {
@@ -226,23 +244,29 @@ export class PhoneSockets {
     }
   }
 
-  private neighboursAt(address: string): Neighbours {
-    const neighbours = this.neighbours.get(address) ?? new Neighbours(this.turns.newShare())
+  private neighboursAt(address: string): Neighbours<Phone> {
+    const neighbours = this.neighbours.get(address) ?? new Neighbours<Phone>(this.turns.newShare())
     this.neighbours.set(address, neighbours)
     return neighbours
   }
 
-  /** Many phones that read nothing, each within its limit, would together fill the memory. */
+  /**
+   * Many phones that read nothing, each within its limit, would together fill the memory. Those of the
+   * address that holds most go first.
+   */
   private count(bytes: number) {
     this.bytesSinceCount += bytes
     if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
     this.bytesSinceCount = 0
-    const held = [...this.phones]
-      .map(([socket, phone]) => {
-        const { connection, waitingBytes } = phone
-        return { phone, bytes: socket.bufferedAmount + connection.heldChars + waitingBytes }
-      })
-      .sort((a, b) => b.bytes - a.bytes)
+    const heldAt = new Map<Neighbours<Phone>, number>()
+    const heldBeside = ({ neighbours }: Phone) => heldAt.get(neighbours) ?? 0
+    const held = [...this.phones].map(([socket, phone]) => {
+      const { connection, neighbours, waitingBytes } = phone
+      const bytes = socket.bufferedAmount + connection.heldChars + waitingBytes
+      heldAt.set(neighbours, heldBeside(phone) + bytes)
+      return { phone, bytes }
+    })
+    held.sort((a, b) => heldBeside(b.phone) - heldBeside(a.phone) || b.bytes - a.bytes)
     let total = held.reduce((sum, { bytes }) => sum + bytes, 0)
     for (const { phone, bytes } of held) {
       if (total <= limits.HELD_BYTES) return

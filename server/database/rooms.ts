@@ -1,14 +1,8 @@
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import {
-  applyWrites,
-  type Extent,
-  type Path,
-  Scale,
-  type Stored,
-  valueAt,
-  type Write,
-} from './json'
+import { SharedAllowance } from './allowance'
+import { firstToGo } from './giveWay'
+import { applyWrites, type Path, Scale, type Stored, valueAt, type Write } from './json'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =
@@ -27,25 +21,37 @@ export interface Writer extends Access {
 
 /** Keeps accepted writes; throws when it can't, and they are then not made. */
 interface Journal {
-  append(code: string, writes: readonly Write[]): void
+  /** `address` comes with the first writes of a room. */
+  append(code: string, writes: readonly Write[], address?: string): void
+}
+
+export interface StoredRoom {
+  readonly value: Stored
+  /** Where it was opened from. */
+  readonly address: string
 }
 
 interface Room {
+  readonly code: string
   value: Stored
   readonly scale: Scale
-  /** Where it was opened from; unknown for a room from before a restart. */
-  address?: string
+  /** What the value takes. */
+  chars: number
+  address: string
+  /** What the phones that listen can take. */
+  readonly changes: { drawing?: SharedAllowance; others?: SharedAllowance }
   listenerCount: number
+  /** When the last one stopped listening. */
+  leftAt: number
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
 }
 
 /** What the rooms opened from one address take together. */
 interface Share {
-  readonly rooms: number
-  readonly chars: number
+  readonly holds: Set<Room>
+  chars: number
 }
-const NOTHING: Share = { rooms: 0, chars: 0 }
 
 /** Allowed writes in a room, and what they make of it. */
 interface Plan {
@@ -53,7 +59,7 @@ interface Plan {
   readonly writes: readonly Write[]
   readonly after: Stored
   readonly scale: Scale
-  readonly address?: string
+  readonly address: string
 }
 
 const ROOMS = 'rooms'
@@ -72,14 +78,14 @@ export class Rooms {
   constructor(
     private readonly rules: AccessRules,
     private readonly journal: Journal,
-    stored: ReadonlyMap<string, Stored>,
+    stored: ReadonlyMap<string, StoredRoom>,
   ) {
-    for (const [code, value] of stored) {
+    for (const [code, { value, address }] of stored) {
       const room = this.open(code)
       room.value = value
-      this.chars += room.scale.measure(value).chars
+      room.address = address
+      this.account(room)
     }
-    this.occupied = stored.size
   }
 
   readonly read = (path: Path): Stored => {
@@ -105,6 +111,21 @@ export class Rooms {
 
   listenersIn = ([, code = '']: Path) => this.rooms.get(code)?.listenerCount ?? 0
 
+  /** What those who write there share, while anybody listens. Who draws waits for nobody else. */
+  changesAt(path: Path): SharedAllowance | undefined {
+    const room = this.rooms.get(path[1] ?? '')
+    if (!room?.listenerCount) return undefined
+    const kind = isInDrawing(path) ? 'drawing' : 'others'
+    room.changes[kind] ??= new SharedAllowance(limits.CHANGES_PER_SECOND, limits.CHANGES)
+    return room.changes[kind]
+  }
+
+  /** After a change of so many characters. */
+  countChange(path: Path, chars: number) {
+    const changes = isInDrawing(path) ? 1 : limits.CHANGES_PER_SCREEN
+    this.changesAt(path)?.spend(changes + chars / limits.CHARS_PER_CHANGE)
+  }
+
   /** Whether the rules let all these writes happen as one change. */
   canWrite(writes: readonly Write[], access: Writer): boolean {
     return this.plan(writes, access) !== null
@@ -113,7 +134,7 @@ export class Rooms {
   /** Makes all writes as one change; answers false, and changes nothing, when one isn't allowed. */
   write(writes: readonly Write[], access: Writer): boolean {
     const plan = this.plan(writes, access)
-    if (!plan) return false
+    if (!plan || !this.makeSpace(plan)) return false
     this.commit(plan)
     return true
   }
@@ -135,6 +156,7 @@ export class Rooms {
     const entry = room?.listeners.get(key)
     if (!room || !entry?.who.delete(listener)) return
     room.listenerCount -= 1
+    if (room.listenerCount === 0) room.leftAt = performance.now()
     if (entry.who.size === 0) room.listeners.delete(key)
     this.forgetIfUnused(code)
   }
@@ -145,18 +167,18 @@ export class Rooms {
    */
   sweep(now: number): boolean {
     let hasRemoved = false
-    for (const [code, { value, scale, address, listeners }] of this.rooms) {
-      const expiresAt = expiryOf(value)
+    for (const room of this.rooms.values()) {
+      const expiresAt = expiryOf(room.value)
       if (expiresAt === null || expiresAt + limits.EXPIRED_ROOM_KEPT_MS >= now) continue
-      if (listeners.size > 0) continue
-      this.commit({ code, writes: [{ path: [], value: null }], after: null, scale, address })
+      if (room.listenerCount > 0) continue
+      this.remove(room)
       hasRemoved = true
     }
     return hasRemoved
   }
 
-  *stored(): Iterable<[string, Stored]> {
-    for (const [code, { value }] of this.rooms) if (value !== null) yield [code, value]
+  *stored(): Iterable<[string, StoredRoom]> {
+    for (const [code, room] of this.rooms) if (room.value !== null) yield [code, room]
   }
 
   private plan(writes: readonly Write[], access: Writer): Plan | null {
@@ -168,46 +190,60 @@ export class Rooms {
     const before = room?.value ?? null
     const scale = room?.scale ?? new Scale()
     const address = before === null ? access.address : room?.address
+    if (address === undefined) return null
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
+    // A single write lies in a few maps only.
+    const copied = writes.length > 1 ? scale.copiedEntries(before, inRoom) : 0
+    if (copied > limits.ENTRIES_PER_WRITE) return null
     const after = applyWrites(before, inRoom)
-    const share = this.shares.get(address ?? '') ?? NOTHING
-    const mayOpen =
-      address !== undefined &&
-      this.occupied < limits.ROOMS &&
-      share.rooms < limits.ROOMS_PER_ADDRESS
-    if (before === null && !mayOpen) return null
-    if (!this.hasSpaceFor(scale.measure(after), scale.measure(before), share)) return null
+    const { chars, widest } = scale.measure(after)
+    const isTooLarge = chars > limits.ROOM_CHARS || widest > limits.ENTRIES_PER_NODE
+    // Whoever makes a room smaller is always welcome.
+    if (isTooLarge && chars > scale.measure(before).chars) return null
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
     return allowed ? { code, writes: inRoom, after, scale, address } : null
   }
 
-  /** Whoever makes a room smaller is always welcome. */
-  private hasSpaceFor({ chars, widest }: Extent, before: Extent, share: Share): boolean {
-    const growth = chars - before.chars
-    if (growth <= 0) return true
-    const forThisSize = chars <= limits.SMALL_ROOM_CHARS ? 1 : 1 / 2
-    return (
-      chars <= limits.ROOM_CHARS &&
-      widest <= limits.ENTRIES_PER_NODE &&
-      this.chars + growth <= limits.ALL_ROOMS_CHARS &&
-      share.chars + growth <= limits.CHARS_PER_ADDRESS * forThisSize
-    )
+  /** Removes other rooms as long as all of them together take too much; answers false if none may go. */
+  private makeSpace({ code, after, scale, address }: Plan): boolean {
+    const room = this.rooms.get(code)
+    const isOpened = after !== null && (room?.value ?? null) === null
+    const growth = scale.measure(after).chars - (room?.chars ?? 0)
+    for (;;) {
+      const lacksPlace = isOpened && this.occupied >= limits.ROOMS
+      const lacksChars = growth > 0 && this.chars + growth > limits.ALL_ROOMS_CHARS
+      if (!lacksPlace && !lacksChars) return true
+      const toGo = firstToGo(
+        {
+          holders: this.shares.values(),
+          amountOf: ({ holds, chars }) => (lacksPlace ? holds.size : chars),
+          most: lacksPlace ? limits.ROOMS : limits.ALL_ROOMS_CHARS,
+          isInUse: (other: Room) => other === room || isInUse(other),
+          sizeOf: ({ chars }) => (lacksPlace ? 1 : chars),
+        },
+        this.shares.get(address),
+      )
+      if (toGo === undefined) return false
+      this.remove(toGo)
+    }
+  }
+
+  private remove({ code, scale, address }: Room) {
+    this.commit({ code, scale, address, writes: [{ path: [], value: null }], after: null })
   }
 
   private commit({ code, writes, after, scale, address }: Plan) {
-    this.journal.append(code, writes)
+    const before = this.rooms.get(code)?.value ?? null
+    const changed = writes.filter(({ path }) => valueAt(before, path) !== valueAt(after, path))
+    if (changed.length === 0) return
+    this.journal.append(code, changed, before === null ? address : undefined)
     const room = this.open(code, scale)
-    const before = room.value
     room.value = after
     room.address = address
-    const rooms = Number(after !== null) - Number(before !== null)
-    const chars = scale.measure(after).chars - scale.measure(before).chars
-    this.occupied += rooms
-    this.chars += chars
-    if (address !== undefined) this.account(address, rooms, chars)
+    this.account(room)
     for (const { path, who } of room.listeners.values()) {
-      const change = changeAt(path, writes, before, after)
+      const change = changeAt(path, changed, before, after)
       if (!change) continue
       const inDatabase = { ...change, path: [ROOMS, code, ...change.path] }
       const listened = [ROOMS, code, ...path]
@@ -216,17 +252,36 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
-  private account(address: string, rooms: number, chars: number) {
-    const share = this.shares.get(address) ?? NOTHING
-    const after = { rooms: share.rooms + rooms, chars: share.chars + chars }
-    if (after.rooms > 0) this.shares.set(address, after)
-    else this.shares.delete(address)
+  /** Notes what the room takes now. */
+  private account(room: Room) {
+    const { value, scale, address } = room
+    const share = this.shares.get(address) ?? { holds: new Set(), chars: 0 }
+    this.shares.set(address, share)
+    const growth = (value === null ? 0 : scale.measure(value).chars) - room.chars
+    room.chars += growth
+    share.chars += growth
+    this.chars += growth
+    this.occupied -= share.holds.size
+    if (value === null) share.holds.delete(room)
+    else share.holds.add(room)
+    this.occupied += share.holds.size
+    if (share.holds.size === 0) this.shares.delete(address)
   }
 
   private open(code: string, scale = new Scale()): Room {
     let room = this.rooms.get(code)
     if (!room) {
-      room = { value: null, scale, listenerCount: 0, listeners: new Map() }
+      room = {
+        code,
+        value: null,
+        scale,
+        chars: 0,
+        address: '',
+        changes: {},
+        listenerCount: 0,
+        leftAt: Number.NEGATIVE_INFINITY,
+        listeners: new Map(),
+      }
       this.rooms.set(code, room)
     }
     return room
@@ -238,11 +293,17 @@ export class Rooms {
   }
 }
 
+/** Phones that lie on the table sleep for a while. */
+const isInUse = ({ listenerCount, leftAt }: Room) =>
+  listenerCount > 0 || performance.now() < leftAt + limits.ROOM_IN_USE_MS
+
 /** Every room names the time when it may go; null for what is none. */
 export function expiryOf(room: Stored): number | null {
   const expiresAt = valueAt(room, ['meta', 'expiresAt'])
   return typeof expiresAt === 'number' ? expiresAt : null
 }
+
+const isInDrawing = (path: Path) => path[2] === 'drawing'
 
 const isInRoom = (path: Path) => path[0] === ROOMS && path.length >= 2
 

@@ -1,67 +1,80 @@
 import { limits } from '../limits'
 import { Allowance } from './allowance'
 
-/** A piece of work; answers true when there is more of it, which is done in another turn. */
+// Divides the server's time fairly: first between addresses, then between the phones of one address.
+// Everything a phone wants is cut into short pieces of work, and one piece is done at a time.
+//
+// Example: at address A ten phones want 1000 pieces each, at address B one phone wants a single piece.
+//  1. One of A's phones is served. The time it took is added to what that phone and A have used.
+//  2. Now A has used more than B, so B's phone is next. It has waited for one piece, not for 10,000.
+//  3. A's phones go on, always the one that has used least.
+//  4. A phone of A that has used up its own allowance (`limits.TIME_MS`) pauses until some has come back.
+
+/** When it isn't done yet it answers after how many milliseconds to call it again; 0 is the next turn. */
 type Piece = () => unknown
 
-/** How long the server works before it looks who else has come. */
+/** How long the server works before it lets Node handle what has arrived meanwhile. */
 const STRETCH_MS = 2
 /**
- * Those whose time differs by no more than this are served as they come: a pause of the program or the
- * computer, which counts as the time of whoever it hits, holds no player up.
+ * Differences in used time up to this size are ignored, and whoever has waited longest is next. Else a
+ * garbage collection, which counts as the time of whoever it interrupts, would put a player behind others.
  */
-const EVEN_MS = 20
+const TOLERANCE_MS = 20
 
-/** A part of the server's time: that of an address, or of a phone behind it. */
+/** The time that an address has used, or a phone. Shares form a tree: all, the addresses, their phones. */
 export class Share {
+  /** The shares below this one that have work to do, the longest waiting first. */
   private readonly waiting = new Set<Share>()
-  /** What those who wait here have had at least. */
-  private level = 0
-  private had: number
+  /** The least time that any of those below has used. It only grows. */
+  private leastUsedMs = 0
+  private usedMs: number
 
-  constructor(private readonly whole?: Share) {
-    // Behind those who play: else whoever keeps coming anew would always be among the first.
-    this.had = (whole?.level ?? 0) + 2 * EVEN_MS
+  constructor(private readonly parent?: Share) {
+    // A newcomer starts behind the others. If it started at zero, whoever connects anew for every
+    // request would always be served first.
+    this.usedMs = (parent?.leastUsedMs ?? 0) + 2 * TOLERANCE_MS
   }
 
   pay(ms: number) {
-    this.had += ms
-    this.whole?.pay(ms)
+    this.usedMs += ms
+    this.parent?.pay(ms)
   }
 
-  /** Who has asked for nothing for a while has saved nothing up. */
+  /** There is work to do. Time in which there was none isn't saved up for later. */
   enter() {
-    if (!this.whole || this.whole.waiting.has(this)) return
-    this.had = Math.max(this.had, this.whole.level)
-    this.whole.waiting.add(this)
-    this.whole.enter()
+    if (!this.parent || this.parent.waiting.has(this)) return
+    this.usedMs = Math.max(this.usedMs, this.parent.leastUsedMs)
+    this.parent.waiting.add(this)
+    this.parent.enter()
   }
 
+  /** There is nothing to do, or nothing that may be done now. */
   leave() {
-    this.whole?.waiting.delete(this)
-    if (this.whole?.waiting.size === 0) this.whole.leave()
+    this.parent?.waiting.delete(this)
+    if (this.parent?.waiting.size === 0) this.parent.leave()
   }
 
-  /** Who has had least, and of those who are even the one that has waited longest. */
+  /** The phone to serve next: at each level of the tree the share that has used least. */
   next(): Share {
     let next: Share | undefined
     let least = Number.POSITIVE_INFINITY
     for (const share of this.waiting) {
-      const had = Math.max(share.had, this.level + EVEN_MS)
-      if (had >= least) continue
+      const usedMs = Math.max(share.usedMs, this.leastUsedMs + TOLERANCE_MS)
+      if (usedMs >= least) continue
       next = share
-      least = had
+      least = usedMs
     }
     if (!next) return this
-    this.level = least - EVEN_MS
+    this.leastUsedMs = least - TOLERANCE_MS
     return next.next()
   }
 }
 
-/** A phone's share, and what it has asked for. */
+/** A phone's share, and the work it has asked for. */
 export class PhoneShare extends Share {
   readonly work: Piece[] = []
-  resting: NodeJS.Timeout | undefined
+  /** Runs while the phone pauses. */
+  pause: NodeJS.Timeout | undefined
   private readonly allowance: Allowance
 
   constructor(
@@ -77,24 +90,20 @@ export class PhoneShare extends Share {
     this.allowance.spend(ms)
   }
 
-  /** How long it takes to pay for what it has had too much. */
-  restMs = () => Math.max(0, (-this.allowance.left() * 1000) / this.perSecondMs)
+  /** How long the phone has to pause, because it has used more than its allowance. */
+  overdrawnMs = () => Math.max(0, (-this.allowance.left() * 1000) / this.perSecondMs)
 }
 
-/** Those who have gone wait for nothing: all of them together have one share, and no other limit. */
+/** For the work that phones leave behind when they go. They share it, and its allowance never ends. */
 export const shareOfGone = (address: Share) => new PhoneShare(address, 1000)
 
-/**
- * Shares the server's time. Each phone pays for the time that its work takes, whatever it is; who
- * has used up its allowance rests until it has paid. Of the others the next is who has had least,
- * first among the addresses, then among the phones behind one.
- */
+/** Does the phones' work, one piece after the other. */
 export class Turns {
   private readonly all = new Share()
   private stretch: NodeJS.Immediate | undefined
   private isOver = false
 
-  /** `flush` is called after each piece of work, and paid for with it. */
+  /** `flush` is called after each piece of work, and its time counts as part of the piece. */
   constructor(private readonly flush: () => void) {}
 
   /** The share of an address. */
@@ -105,25 +114,25 @@ export class Turns {
     this.queue(phone)
   }
 
-  /** What is left undone stays undone. */
+  /** Work that isn't done yet is dropped. */
   end() {
     this.isOver = true
   }
 
-  private queue(phone: PhoneShare) {
-    if (this.isOver || phone.resting) return
-    const restMs = phone.restMs()
-    if (restMs === 0 && phone.work.length > 0) {
+  private queue(phone: PhoneShare, delayMs = 0) {
+    if (this.isOver || phone.pause) return
+    const pauseMs = Math.max(delayMs, phone.overdrawnMs())
+    if (pauseMs === 0 && phone.work.length > 0) {
       phone.enter()
       this.stretch ??= setImmediate(this.work)
       return
     }
     phone.leave()
     if (phone.work.length === 0) return
-    phone.resting = setTimeout(() => {
-      phone.resting = undefined
+    phone.pause = setTimeout(() => {
+      phone.pause = undefined
       this.queue(phone)
-    }, restMs).unref()
+    }, pauseMs).unref()
   }
 
   private readonly work = () => {
@@ -134,13 +143,14 @@ export class Turns {
       const phone = this.all.next()
       if (!(phone instanceof PhoneShare)) return
       const piece = phone.work.shift()
-      if (piece?.() === true) phone.work.unshift(piece)
+      const againInMs = piece?.()
+      if (piece && typeof againInMs === 'number') phone.work.unshift(piece)
       this.flush()
       const after = performance.now()
       phone.pay(after - now)
-      // Behind all who wait already.
+      // To the end of the queue.
       phone.leave()
-      this.queue(phone)
+      this.queue(phone, typeof againInMs === 'number' ? againInMs : 0)
       now = after
     }
     this.stretch ??= setImmediate(this.work)

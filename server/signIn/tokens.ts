@@ -46,6 +46,10 @@ export class Tokens {
     return claims.purpose === purpose && !isExpired ? claims.sub : null
   }
 
+  /** Always the same for one text, and only the server can tell which. */
+  readonly pseudonym = (text: string) =>
+    this.signature(`name of ${text}`).toString('base64url', 0, 12)
+
   private sign(claims: object): string {
     const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
     const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`

@@ -14,11 +14,11 @@ export function clientAddress({ headers, socket }: IncomingMessage): string {
   return networkOf((isOwnProxy && named) || direct)
 }
 
-/** With IPv6 a single computer has as many addresses as it likes, all with the same first half. */
+/** With IPv6 a home has thousands of networks with as many addresses as it likes, all with the same start. */
 function networkOf(address: string): string {
   if (!address.includes(':')) return address
   const [start = '', end = ''] = address.split('::')
   const [first, last] = [start.split(':'), end.split(':')]
   const gap = Array<string>(Math.max(0, 8 - first.length - last.length)).fill('0')
-  return [...first, ...gap, ...last].slice(0, 4).join(':')
+  return [...first, ...gap, ...last].slice(0, 3).join(':')
 }

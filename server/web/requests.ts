@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Socket } from 'node:net'
 import { limits } from '../limits'
 import { answerSignIn, type JsonAnswer } from '../signIn/signInRequests'
 import type { Tokens } from '../signIn/tokens'
@@ -16,12 +17,23 @@ interface Services {
   readonly tokens: Tokens
 }
 
+/** Requests that wait for their answers, by connection. */
+const unanswered = new WeakMap<Socket, number>()
+
 /** Answers every plain request: the browser version, sign-in, remote flags and experiments. */
 export async function answerRequest(
   request: IncomingMessage,
   response: ServerResponse,
   { files, config, tokens }: Services,
 ) {
+  const { socket } = request
+  const count = (change: number) => (unanswered.get(socket) ?? 0) + change
+  if (count(1) > limits.UNANSWERED_REQUESTS) {
+    socket.destroy()
+    return
+  }
+  unanswered.set(socket, count(1))
+  response.on('close', () => unanswered.set(socket, count(-1)))
   const path = (request.url ?? '/').split('?', 1)[0] ?? '/'
   switch (request.method) {
     case 'GET':
