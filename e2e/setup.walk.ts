@@ -209,6 +209,20 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
 
+test('quick taps along the last row in sight choose that row, though a button comes over it', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  const row = ['Characters', 'Jobs', 'Hollywood'].map((name) => page.getByRole('button', { name }))
+  const places = await Promise.all(row.map((tile) => tile.boundingBox()))
+  for (const place of places) {
+    await page.mouse.click((place?.x ?? 0) + 60, (place?.y ?? 0) + 20)
+    await page.waitForTimeout(250)
+  }
+  for (const tile of row) expect(await tile.getAttribute('aria-pressed')).toBe('true')
+})
+
 test('the second of two quick taps on the way back leaves the menu open', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])

@@ -7,17 +7,15 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react'
-import {
-  type GestureResponderEvent,
-  ScrollView,
-  type ScrollViewProps,
-  type View,
-} from 'react-native'
+import { ScrollView, type ScrollViewProps, type View } from 'react-native'
 import { useBarHeight } from './BottomActionBar'
-import { guardAgainstSecondTap, type Tap, tapOf } from './SecondTapGuard'
 import { useFirstTap } from './useFirstTap'
 
-const BringAboveBar = createContext<(item: View, tap?: Tap) => void>(() => {})
+/** Whoever taps several cards in a row aims at where they lie: the list stays until nobody taps. */
+const CHOSEN_FOR_MS = 1000
+
+/** Returns what calls it off. */
+const BringAboveBar = createContext<(item: View, afterMs: number) => () => void>(() => () => {})
 
 interface ListUnderBarProps extends ScrollViewProps {
   ref?: Ref<ScrollView>
@@ -28,18 +26,23 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
   const list = useRef<ScrollView>(null)
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => list.current)
   const scrolledBy = useRef(0)
+  const next = useRef<ReturnType<typeof setTimeout>>(undefined)
   const barHeight = useBarHeight()
 
   const bringAboveBar = useCallback(
-    (item: View, tap?: Tap) =>
-      list.current?.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) =>
-        item.measureInWindow((_itemLeft, itemTop, _itemWidth, itemHeight) => {
-          const hidden = itemTop + itemHeight - (top + height - barHeight)
-          if (hidden <= 0) return
-          if (tap) guardAgainstSecondTap(tap)
-          list.current?.scrollTo({ y: scrolledBy.current + hidden })
-        }),
-      ),
+    (item: View, afterMs: number) => {
+      const scroll = () =>
+        list.current?.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) =>
+          item.measureInWindow((_itemLeft, itemTop, _itemWidth, itemHeight) => {
+            const hidden = itemTop + itemHeight - (top + height - barHeight)
+            if (hidden > 0) list.current?.scrollTo({ y: scrolledBy.current + hidden })
+          }),
+        )
+      clearTimeout(next.current)
+      const timer = setTimeout(scroll, afterMs)
+      next.current = timer
+      return () => clearTimeout(timer)
+    },
     [barHeight],
   )
   return (
@@ -49,6 +52,8 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
         {...rest}
         ref={list}
         onScroll={(event) => {
+          // Players who scroll by themselves see what they want to see.
+          clearTimeout(next.current)
           scrolledBy.current = event.nativeEvent.contentOffset.y
           onScroll?.(event)
         }}
@@ -64,12 +69,13 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
 export function useChoice(isChosen: boolean, press: () => void) {
   const bringAboveBar = useContext(BringAboveBar)
   const card = useRef<View>(null)
-  const tap = useRef<Tap>(null)
+  const isTapped = useRef(false)
   useEffect(() => {
-    if (isChosen && tap.current && card.current) bringAboveBar(card.current, tap.current)
+    if (!isChosen || !isTapped.current || !card.current) return undefined
+    return bringAboveBar(card.current, CHOSEN_FOR_MS)
   }, [isChosen, bringAboveBar])
-  const onPress = useFirstTap((event: GestureResponderEvent) => {
-    tap.current = tapOf(event)
+  const onPress = useFirstTap(() => {
+    isTapped.current = true
     press()
   })
   return { ref: card, onPress }
@@ -79,8 +85,6 @@ export function useChoice(isChosen: boolean, press: () => void) {
 export function useAboveBar() {
   const bringAboveBar = useContext(BringAboveBar)
   const item = useRef<View>(null)
-  useEffect(() => {
-    if (item.current) bringAboveBar(item.current)
-  }, [bringAboveBar])
+  useEffect(() => (item.current ? bringAboveBar(item.current, 0) : undefined), [bringAboveBar])
   return item
 }

@@ -157,8 +157,7 @@ test('a suspect who is tapped twice quickly stays chosen, and a later tap lets t
       onPress={toggle}
     />,
   )
-  const tap = () =>
-    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 0, pageY: 0 } })
+  const tap = () => fireEvent.press(screen.getByRole('button'))
   tap()
   await pass(250)
   tap()
