@@ -18,7 +18,7 @@ export interface ActionCardLook {
 }
 
 /** On narrower screens the picture leaves more room to the texts. */
-const NARROW_BELOW = 360
+const NARROW_BELOW = 375
 
 interface ActionCardProps {
   source: ImageSourcePropType
