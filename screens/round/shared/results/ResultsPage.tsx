@@ -7,6 +7,7 @@ import type { GameOutcome } from '@/core/outcome'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { AppScreen, PlovixLogo } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { CheeringFriends } from './CheeringFriends'
@@ -16,8 +17,10 @@ import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 /** Kept free for the button that floats over the foot of the page. */
 const SPACE_FOR_BUTTON = 130
 const LEAST_SPACE_FOR_BUTTON = 104
-/** On short phones the title begins right below the user's own header. */
-const SHORT_HEADER = 42
+/** Without the word-mark the title begins right below the user's own header. */
+const HEADER = 26
+/** In a lower window, the faces of several imposters take the word-mark's room. */
+const ROOM_FOR_ALL = 760
 
 interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
@@ -43,6 +46,9 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   const { top, bottom } = useSafeAreaInsets()
   const spaceForButton = isShort ? LEAST_SPACE_FOR_BUTTON : SPACE_FOR_BUTTON
   const isMysteryTwist = results.mysteryTwistType !== undefined
+  const { height } = useStageSize()
+  const hasFaces = !isMysteryTwist && results.imposterPlayers.length > 1
+  const hasLogo = !isShort && !(hasFaces && height < ROOM_FOR_ALL)
   const hasWon = results.gameResult === GameResult.PlayersWin
   const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
   const [spaceBelowHero, setSpaceBelowHero] = useState<number>()
@@ -57,14 +63,14 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
         contentContainerStyle={[
           styles.page,
           {
-            paddingTop: isShort
-              ? top + (hasHeader ? SHORT_HEADER : 16)
-              : Math.max(top + 16, headerTopPadding),
+            paddingTop:
+              (isShort ? top + 16 : Math.max(top + 16, headerTopPadding)) +
+              (hasHeader && !hasLogo ? HEADER : 0),
             paddingBottom: bottom + spaceForButton,
           },
         ]}
       >
-        {!isShort && (
+        {hasLogo && (
           <Animated.View style={[styles.logo, entrance.subtitleStyle]}>
             <PlovixLogo width={isPhone ? 150 : 170} />
           </Animated.View>
