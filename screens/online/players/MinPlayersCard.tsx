@@ -46,20 +46,20 @@ export function MinPlayersCard({ missing, onInvite }: MinPlayersCardProps) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
   tile: {
     width: '100%',
     aspectRatio: TILE_ASPECT_RATIO,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 6,
+    gap: isShort ? 3 : 6,
     paddingHorizontal: 8,
     borderRadius: TILE_RADIUS,
     backgroundColor: withAlpha(colors.white, 0.1),
   },
   plus: {
-    width: isPhone ? 30 : 38,
-    height: isPhone ? 30 : 38,
+    width: isShort ? 24 : isPhone ? 30 : 38,
+    height: isShort ? 24 : isPhone ? 30 : 38,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 19,
