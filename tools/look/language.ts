@@ -14,8 +14,8 @@ import type { Visit } from './visit.ts'
 
 const SIZES = {
   phone: PHONE,
-  /** A phone whose browser keeps its bars. */
-  low: { width: 375, height: 553 },
+  /** One of the narrow phones that many have, whose browser keeps its bars. */
+  low: { width: 360, height: 553 },
   small: { width: 320, height: 568 },
   tablet: TABLET,
   sideways: { width: 1180, height: 820 },
