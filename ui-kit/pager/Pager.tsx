@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { useIsRTL } from '@/services/language/direction'
-import { nearestPage, pageAfterSwipe, stretch } from './pages'
+import { nearestPage, pageAfterSwipe, speedOf, stretch, type Trace, traced } from './pages'
 
 const SLOWING_DOWN = Easing.out(Easing.cubic)
 const PAGE_TURN = {
@@ -47,6 +47,7 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
   const last = count - 1
   const position = useSharedValue(0)
   const swipeBegan = useSharedValue(0)
+  const traces = useSharedValue<readonly Trace[]>([])
   /** Where the pager stands or is on its way to. */
   const target = useSharedValue(0)
 
@@ -74,14 +75,16 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
   const swipe = Gesture.Pan()
     .activeOffsetX([-SWIPE_BEGINS_AT, SWIPE_BEGINS_AT])
     .failOffsetY([-VERTICAL_LIMIT, VERTICAL_LIMIT])
-    .onStart(() => {
+    .onStart(({ translationX }) => {
       swipeBegan.set(position.get())
+      traces.set(traced([], translationX, Date.now()))
     })
     .onUpdate(({ translationX }) => {
+      traces.set(traced(traces.get(), translationX, Date.now()))
       position.set(stretch(swipeBegan.get() - (towardsEnd * translationX) / pageWidth, last))
     })
-    .onEnd(({ velocityX }) => {
-      const speed = -towardsEnd * velocityX
+    .onEnd(({ translationX }) => {
+      const speed = -towardsEnd * speedOf(traces.get(), translationX, Date.now())
       const page = pageAfterSwipe(nearestPage(swipeBegan.get(), last), position.get(), speed, last)
       target.set(page)
       position.set(withTiming(page, PAGE_TURN))
