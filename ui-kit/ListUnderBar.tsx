@@ -13,6 +13,8 @@ import { useFirstTap } from './useFirstTap'
 
 /** Whoever taps several cards in a row aims at where they lie: the list stays until nobody taps. */
 const CHOSEN_FOR_MS = 1000
+/** Cards move less by themselves. */
+const SCROLLED_FROM = 10
 
 /** Returns what calls it off. */
 const BringAboveBar = createContext<(item: View, afterMs: number) => () => void>(() => () => {})
@@ -31,9 +33,15 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
 
   const bringAboveBar = useCallback(
     (item: View, afterMs: number) => {
+      let middleBefore = Number.NaN
+      item.measureInWindow((_left, top, _width, height) => {
+        middleBefore = top + height / 2
+      })
       const scroll = () =>
         list.current?.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) =>
           item.measureInWindow((_itemLeft, itemTop, _itemWidth, itemHeight) => {
+            // Players who scroll by themselves see what they want to see.
+            if (Math.abs(itemTop + itemHeight / 2 - middleBefore) > SCROLLED_FROM) return
             const hidden = itemTop + itemHeight - (top + height - barHeight)
             if (hidden > 0) list.current?.scrollTo({ y: scrolledBy.current + hidden })
           }),
@@ -52,8 +60,6 @@ export function ListUnderBar({ ref, onScroll, ...rest }: ListUnderBarProps) {
         {...rest}
         ref={list}
         onScroll={(event) => {
-          // Players who scroll by themselves see what they want to see.
-          clearTimeout(next.current)
           scrolledBy.current = event.nativeEvent.contentOffset.y
           onScroll?.(event)
         }}
