@@ -27,8 +27,9 @@ export class Allowance {
 }
 
 const ASK_AGAIN_MS = 200
-/** Whoever doesn't ask again in time leaves the queue, or it would stand still. */
+/** Nobody waits for one who is late to ask again, but its place in the queue stays for a while. */
 const LATE_MS = 50
+const PLACE_KEPT_MS = 10_000
 
 /** An allowance for many. When it is used up they queue for what comes back, and take turns. */
 export class SharedAllowance extends Allowance {
@@ -44,12 +45,12 @@ export class SharedAllowance extends Allowance {
     const left = this.left()
     if (left > 0 && this.queue.size === 0) return 0
     const now = performance.now()
+    let ahead = 0
     for (const [other, asksAt] of this.queue) {
-      if (other === who || now < asksAt + LATE_MS) break
-      this.queue.delete(other)
+      if (other === who) break
+      if (now < asksAt + LATE_MS) ahead += 1
+      else if (now > asksAt + PLACE_KEPT_MS) this.queue.delete(other)
     }
-    const waiting = [...this.queue.keys()]
-    const ahead = this.queue.has(who) ? waiting.indexOf(who) : waiting.length
     if (ahead === 0 && left > 0) {
       this.queue.delete(who)
       return 0
@@ -57,9 +58,5 @@ export class SharedAllowance extends Allowance {
     const waitMs = Math.min(ASK_AGAIN_MS, Math.max(1, ((ahead - left) / this.perSecond) * 1000))
     this.queue.set(who, now + waitMs)
     return waitMs
-  }
-
-  leave(who: string) {
-    this.queue.delete(who)
   }
 }

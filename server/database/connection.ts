@@ -63,7 +63,7 @@ export class Connection implements Listener {
   private uid: string | null = null
   private ended = false
   /** Nobody hears the answers any more. */
-  isGone = false
+  private isGone = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
   /** Received, but not handled yet. */
@@ -119,7 +119,6 @@ export class Connection implements Listener {
   /** The phone has gone. What a player wrote last still counts. */
   gone() {
     this.isGone = true
-    if (this.uid !== null) this.origin.codes.leave(this.uid)
   }
 
   closed() {
