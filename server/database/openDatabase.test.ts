@@ -7,6 +7,7 @@ import { NotSaved } from './changeLog'
 import type { Farewells } from './farewells'
 import type { Stored } from './json'
 import { openDatabase } from './openDatabase'
+import type { Rooms } from './rooms'
 
 const dir = mkdtempSync(join(tmpdir(), 'game-database-'))
 afterAll(() => rmSync(dir, { recursive: true }))
@@ -75,25 +76,70 @@ test('a room can be filled with tiny maps no more than with text', () => {
   expect([fill('a'), fill('b')]).toEqual([true, false])
 })
 
-test('when there are too many rooms, whoever has most of them makes room for others', () => {
-  jest.replaceProperty(limits as { ROOMS: number }, 'ROOMS', 10)
+describe('when there are too many rooms', () => {
   const phone = { changed() {} }
-  let { rooms } = open('crowded')
+  let rooms: Rooms
   const has = (code: string) => rooms.read(['rooms', code]) !== null
   const openRoom = (code: string, address: string) =>
     rooms.write([{ path: ['rooms', code], value: { meta } }], { ...access, address })
-  openRoom('HOME', 'home')
-  for (let i = 0; i < 9; i++) openRoom(`BAD${i}`, 'hoarder')
+  /** Nobody is awaited any more in the rooms that there are. */
+  const pass = (ms = limits.ROOM_IN_USE_MS) => {
+    const then = performance.now() + ms
+    jest.spyOn(performance, 'now').mockReturnValue(then)
+  }
+  beforeEach(() => {
+    jest.replaceProperty(limits as { ROOMS: number }, 'ROOMS', 10)
+  })
 
-  // The hoarder only replaces rooms of its own, others take the place of its oldest.
-  expect([openRoom('BAD9', 'hoarder'), has('BAD0'), has('HOME')]).toEqual([true, false, true])
-  expect([openRoom('NEW1', 'school'), has('BAD1'), has('HOME')]).toEqual([true, false, true])
+  test('whoever has most of them makes room for others', () => {
+    rooms = open('crowded').rooms
+    openRoom('HOME', 'home')
+    for (let i = 0; i < 9; i++) openRoom(`BAD${i}`, 'hoarder')
+    pass()
+    // The hoarder only replaces rooms of its own, others take the place of its oldest.
+    expect([openRoom('BAD9', 'hoarder'), has('BAD0'), has('HOME')]).toEqual([true, false, true])
+    expect([openRoom('NEW1', 'school'), has('BAD1'), has('HOME')]).toEqual([true, false, true])
 
-  // Still so after a restart, and where it listens in all of them.
-  rooms = open('crowded').rooms
-  for (let i = 2; i < 10; i++) rooms.listen(['rooms', `BAD${i}`, 'meta'], phone)
-  expect([openRoom('MORE', 'hoarder'), has('HOME')]).toEqual([false, true])
-  expect([openRoom('NEW2', 'school'), has('BAD9'), has('HOME')]).toEqual([true, false, true])
+    // Still so after a restart, and where it listens in all of them.
+    rooms = open('crowded').rooms
+    for (let i = 2; i < 10; i++) rooms.listen(['rooms', `BAD${i}`, 'meta'], phone)
+    expect([openRoom('MORE', 'hoarder'), has('HOME')]).toEqual([false, true])
+    expect([openRoom('NEW2', 'school'), has('BAD9'), has('HOME')]).toEqual([true, false, true])
+  })
+
+  test('a game whose phones are about to come, or to come back, is not taken for an old one', () => {
+    rooms = open('awaited').rooms
+    for (let i = 0; i < 8; i++) openRoom(`OLD${i}`, `home ${i}`)
+    pass()
+    openRoom('GAME', 'school')
+    openRoom('JUST', 'school')
+    expect([openRoom('NEW1', 'new'), has('GAME'), has('JUST')]).toEqual([true, true, true])
+    rooms = open('awaited').rooms
+    expect([openRoom('NEW2', 'new'), has('GAME'), has('JUST')]).toEqual([false, true, true])
+    pass(limits.RETURN_AFTER_RESTART_MS)
+    expect(openRoom('NEW2', 'new')).toBe(true)
+  })
+})
+
+test('expired rooms go earlier when there are many, before a party that only pauses', () => {
+  jest.replaceProperty(limits as { ALL_ROOMS_CHARS: number }, 'ALL_ROOMS_CHARS', 100_000)
+  let now = 0
+  const { rooms, sweep } = openDatabase({ path: join(dir, 'pause'), rules, clock: () => now, log })
+  const write = (code: string, expiresAt: number) =>
+    rooms.write(
+      [{ path: ['rooms', code], value: { meta: { expiresAt }, a: 'x'.repeat(20_000) } }],
+      {
+        ...access,
+        address: code,
+      },
+    )
+  write('GAME', 10_000)
+  for (let i = 0; i < 3; i++) write(`OLD${i}`, 1000)
+  now = 5000
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + limits.ROOM_IN_USE_MS)
+  sweep()
+  const left = ['GAME', 'OLD0', 'OLD1', 'OLD2'].filter((code) => rooms.read(['rooms', code]))
+  expect(left).toEqual(['GAME', 'OLD2'])
 })
 
 test('a game that runs can grow when somebody else has filled the space', () => {

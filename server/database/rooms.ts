@@ -41,8 +41,8 @@ interface Room {
   /** What the phones that listen can take. */
   readonly changes: { drawing?: SharedAllowance; others?: SharedAllowance }
   listenerCount: number
-  /** When the last one stopped listening. */
-  leftAt: number
+  /** Until then phones are expected that don't listen now: its first ones, or those that sleep. */
+  expectedUntil: number
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
 }
@@ -156,25 +156,31 @@ export class Rooms {
     const entry = room?.listeners.get(key)
     if (!room || !entry?.who.delete(listener)) return
     room.listenerCount -= 1
-    if (room.listenerCount === 0) room.leftAt = performance.now()
+    if (room.listenerCount === 0) room.expectedUntil = performance.now() + limits.ROOM_IN_USE_MS
     if (entry.who.size === 0) room.listeners.delete(key)
     this.forgetIfUnused(code)
   }
 
   /**
-   * Removes the rooms that nobody has renewed for long; answers whether there were any. Where
-   * somebody listens a game goes on: it is the clock that has jumped.
+   * Removes the rooms that nobody has renewed for long, or, while there is a lot in all of them, that
+   * have just expired. Answers whether there were any. Where somebody listens a game goes on: it is the
+   * clock that has jumped.
    */
   sweep(now: number): boolean {
     let hasRemoved = false
     for (const room of this.rooms.values()) {
       const expiresAt = expiryOf(room.value)
-      if (expiresAt === null || expiresAt + limits.EXPIRED_ROOM_KEPT_MS >= now) continue
-      if (room.listenerCount > 0) continue
+      const isKept = isInUse(room) || !this.isHalfFull()
+      const keptMs = isKept ? limits.EXPIRED_ROOM_KEPT_MS : 0
+      if (expiresAt === null || expiresAt + keptMs >= now || room.listenerCount > 0) continue
       this.remove(room)
       hasRemoved = true
     }
     return hasRemoved
+  }
+
+  private isHalfFull(): boolean {
+    return this.occupied > limits.ROOMS / 2 || this.chars > limits.ALL_ROOMS_CHARS / 2
   }
 
   *stored(): Iterable<[string, StoredRoom]> {
@@ -279,7 +285,7 @@ export class Rooms {
         address: '',
         changes: {},
         listenerCount: 0,
-        leftAt: Number.NEGATIVE_INFINITY,
+        expectedUntil: performance.now() + limits.RETURN_AFTER_RESTART_MS,
         listeners: new Map(),
       }
       this.rooms.set(code, room)
@@ -293,9 +299,8 @@ export class Rooms {
   }
 }
 
-/** Phones that lie on the table sleep for a while. */
-const isInUse = ({ listenerCount, leftAt }: Room) =>
-  listenerCount > 0 || performance.now() < leftAt + limits.ROOM_IN_USE_MS
+const isInUse = ({ listenerCount, expectedUntil }: Room) =>
+  listenerCount > 0 || performance.now() < expectedUntil
 
 /** Every room names the time when it may go; null for what is none. */
 export function expiryOf(room: Stored): number | null {
