@@ -1,5 +1,5 @@
-/** Whoever has more than this part of what all share is no school any more. */
-const LARGE_PART = 1 / 5
+/** Whoever has more than a fifth of what all share is no school any more. */
+export const isLargePart = (amount: number, most: number) => amount > most / 5
 
 /** An address, with what it has of something that all share, the oldest first. */
 interface Holder<Thing> {
@@ -25,7 +25,7 @@ export function firstToGo<Thing, Of extends Holder<Thing>>(
   { holders, amountOf, most, isInUse, sizeOf }: Shared<Thing, Of>,
   asking: Of | undefined,
 ): Thing | undefined {
-  const isLarge = (holder: Of) => amountOf(holder) > most * LARGE_PART
+  const isLarge = (holder: Of) => isLargePart(amountOf(holder), most)
   const leastHeld = asking && isLarge(asking) ? amountOf(asking) : 0
   let toGo: Thing | undefined
   let mostHeld = 0

@@ -6,7 +6,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { limits } from '../limits'
 import { clientAddress } from '../web/clientAddress'
 import { Connection, type Services } from './connection'
-import { firstToGo } from './giveWay'
+import { firstToGo, isLargePart } from './giveWay'
 import { Neighbours } from './neighbours'
 import { PhoneShare, shareOfGone, Turns } from './turns'
 
@@ -251,22 +251,25 @@ export class PhoneSockets {
   }
 
   /**
-   * Many phones that read nothing, each within its limit, would together fill the memory. Those of the
-   * address that holds most go first.
+   * Many phones that read nothing, each within its limit, would together fill the memory. Those that hold
+   * most go first, and before them those of an address that holds a large part of everything.
    */
   private count(bytes: number) {
     this.bytesSinceCount += bytes
     if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
     this.bytesSinceCount = 0
     const heldAt = new Map<Neighbours<Phone>, number>()
-    const heldBeside = ({ neighbours }: Phone) => heldAt.get(neighbours) ?? 0
     const held = [...this.phones].map(([socket, phone]) => {
       const { connection, neighbours, waitingBytes } = phone
       const bytes = socket.bufferedAmount + connection.heldChars + waitingBytes
-      heldAt.set(neighbours, heldBeside(phone) + bytes)
+      heldAt.set(neighbours, (heldAt.get(neighbours) ?? 0) + bytes)
       return { phone, bytes }
     })
-    held.sort((a, b) => heldBeside(b.phone) - heldBeside(a.phone) || b.bytes - a.bytes)
+    const rank = ({ neighbours }: Phone) => {
+      const amount = heldAt.get(neighbours) ?? 0
+      return isLargePart(amount, limits.HELD_BYTES) ? amount : 0
+    }
+    held.sort((a, b) => rank(b.phone) - rank(a.phone) || b.bytes - a.bytes)
     let total = held.reduce((sum, { bytes }) => sum + bytes, 0)
     for (const { phone, bytes } of held) {
       if (total <= limits.HELD_BYTES) return
