@@ -107,6 +107,7 @@ test.each([
   ['a phone', '192.0.2.7', undefined, '192.0.2.7'],
   ['a phone that pretends to be another', '192.0.2.7', '192.0.2.8', '192.0.2.7'],
   ['a proxy on this computer', '::ffff:127.0.0.1', '192.0.2.9, 192.0.2.8', '192.0.2.8'],
+  ['a phone that a proxy names in the form for IPv6', '::1', '::ffff:192.0.2.8', '192.0.2.8'],
   ['one of the many networks of a home', '2001:db8::1:2', undefined, '2001:db8:0'],
 ])('%s counts as the address that it has', (_name, remoteAddress, forwarded, expected) => {
   const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } }

@@ -5,14 +5,17 @@ import type { IncomingMessage } from 'node:http'
  * Only a proxy on this computer is believed when it names another one.
  */
 export function clientAddress({ headers, socket }: IncomingMessage): string {
-  const direct = (socket.remoteAddress ?? '').replace(/^::ffff:/, '')
+  const direct = withoutPrefix(socket.remoteAddress ?? '')
   const isOwnProxy = direct === '::1' || direct.startsWith('127.')
   const named = String(headers['x-forwarded-for'] ?? '')
     .split(',')
     .at(-1)
     ?.trim()
-  return networkOf((isOwnProxy && named) || direct)
+  return networkOf((isOwnProxy && named && withoutPrefix(named)) || direct)
 }
+
+/** Where both kinds of addresses arrive at one port, the older kind is written in the form of the newer. */
+const withoutPrefix = (address: string) => address.replace(/^::ffff:(?=\d+\.)/i, '')
 
 /** With IPv6 a home has thousands of networks with as many addresses as it likes, all with the same start. */
 function networkOf(address: string): string {
