@@ -38,6 +38,32 @@ test('whoever only takes a place gives it to a newcomer, and loses it anyhow', a
   for (const socket of sockets) socket.terminate()
 })
 
+test('on a full server a player who comes back on a new line takes their own place', async () => {
+  const full = await new TestServer().start()
+  const signUp = `${full.address}/identitytoolkit/v1/accounts:signUp?key=x`
+  const { idToken } = await (await fetch(signUp, { method: 'POST', body: '{}' })).json()
+  const open = (lastSession = '') =>
+    new WebSocket(`ws://localhost:${full.port}/.ws?v=5&ls=${lastSession}`)
+  const player = open()
+  let answers = 0
+  player.on('message', () => {
+    answers += 1
+  })
+  const [greeting] = await once(player, 'message')
+  const ask = (a: string, b: object) => player.send(JSON.stringify({ t: 'd', d: { r: 1, a, b } }))
+  ask('auth', { cred: idToken })
+  ask('q', { p: '/rooms/BACK/meta' })
+  await until(() => answers >= 3)
+  lower('CONNECTIONS', 1)
+
+  const [refused] = await once(open(), 'error')
+  expect(String(refused)).toContain('503')
+  const back = open(JSON.parse(greeting).d.d.s)
+  await once(back, 'open')
+  back.terminate()
+  await full.stop()
+})
+
 test('a phone that asks for too much at once waits for its answers', async () => {
   lower('TIME_MS', 1)
   const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5`)

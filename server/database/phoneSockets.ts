@@ -48,8 +48,8 @@ export class PhoneSockets {
   /** Does what is left of sessions whose phones don't come back. */
   private readonly absent = shareOfGone(this.turns.newShare())
   private readonly neighbours = new Map<string, Neighbours<Phone>>()
-  /** Ends the session of that id. */
-  private readonly sessions = new Map<string, () => void>()
+  /** Ends the session of that id; answers whether it still had its place. */
+  private readonly sessions = new Map<string, () => boolean>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
@@ -86,20 +86,18 @@ export class PhoneSockets {
     }
     const [path, query] = (request.url ?? '').split('?')
     const address = this.services.nameAddress(clientAddress(request))
-    const isWelcome = path === SOCKET_PATH && !this.isClosed && this.makePlace(address)
+    const asked = new URLSearchParams(query)
+    const lastSession = asked.get('ls') ?? ''
+    // A returning phone must not be marked absent later by its own dead connection, and takes its place.
+    const makePlace = () => this.sessions.get(lastSession)?.() || this.makePlace(address)
+    const isWelcome = path === SOCKET_PATH && !this.isClosed && makePlace()
     if (!isWelcome) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
-      const asked = new URLSearchParams(query)
       const { connection, share } = this.serve(webSocket, socket, address)
-      // A returning phone must not be marked absent later by its own dead connection.
-      const lastSession = asked.get('ls')
-      if (lastSession) {
-        this.sessions.get(lastSession)?.()
-        this.inSteps(share, this.services.farewells.carryOut(lastSession))
-      }
+      this.inSteps(share, this.services.farewells.carryOut(lastSession))
       this.turns.do(share, () => connection.greet(serverAddress(asked.get('ns'), request)))
     })
   }
@@ -170,8 +168,10 @@ export class PhoneSockets {
     neighbours.holds.add(phone)
     this.phones.set(webSocket, phone)
     this.sessions.set(session, () => {
+      const hadPlace = neighbours.holds.has(phone)
       connection.end('Replaced')
       end()
+      return hadPlace
     })
 
     const receive = (text: string): number | undefined => {
