@@ -80,7 +80,7 @@ export const limits = {
   /** How long phones have to come back after a restart before they count as disconnected. */
   RETURN_AFTER_RESTART_MS: 30_000,
   SWEEP_INTERVAL_MS: 10 * 60_000,
-  /** How long a room is kept past its `expiresAt`. */
+  /** How long a room is kept past its `expiresAt`, as long as there is space for twice as much. */
   EXPIRED_ROOM_KEPT_MS: 24 * 60 * 60_000,
 
   // Plain requests

@@ -170,9 +170,9 @@ export class Rooms {
     let hasRemoved = false
     for (const room of this.rooms.values()) {
       const expiresAt = expiryOf(room.value)
-      const isKept = isInUse(room) || !this.isHalfFull()
-      const keptMs = isKept ? limits.EXPIRED_ROOM_KEPT_MS : 0
-      if (expiresAt === null || expiresAt + keptMs >= now || room.listenerCount > 0) continue
+      if (expiresAt === null || room.listenerCount > 0) continue
+      const mayGoEarly = this.isHalfFull() && !isInUse(room)
+      if (expiresAt + (mayGoEarly ? 0 : limits.EXPIRED_ROOM_KEPT_MS) >= now) continue
       this.remove(room)
       hasRemoved = true
     }
