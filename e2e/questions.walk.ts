@@ -3,7 +3,8 @@ import { type Game, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
-const ANSWERS = ['Socks', 'My phone charger', 'A good book and some snacks']
+// No question has any of them in its own text.
+const ANSWERS = ['Socks for Aunt Frieda', 'My third phone charger', 'A good book and some snacks']
 
 let game: Game
 beforeAll(async () => {
