@@ -1,3 +1,4 @@
+import { isWithin } from '@/platform/isWithin'
 import { Category } from './categories'
 import { WordHistoryStorage } from './deviceStorage'
 import type { WordHistory } from './deviceStorage/wordHistory'
@@ -62,10 +63,12 @@ export function createContentPicker({ manifest, history, language, random }: Sou
   ): Promise<PackEntries[Kind]> {
     const code = language()
     const historyKey = historyPrefix + code
-    const [seen] = await Promise.all([
+    const loading = loadPacks(kind, code).then(() => true)
+    const [seen, isLoaded] = await Promise.all([
       history.getSeenWords(historyKey),
-      inTime(loadPacks(kind, code)),
+      isWithin(PACKS_AWAITED_MS, loading),
     ])
+    if (!isLoaded) throw new Error('The packs are not here yet')
     const pool = getPool(kind, categories, code)
     const entry = pickRandom(notRecentlySeen(pool, seen, contentKey), random)
     if (!entry) throw new Error(`The chosen categories hold no ${kind} in "${code}"`)
@@ -87,18 +90,6 @@ export function createContentPicker({ manifest, history, language, random }: Sou
       if (categories.length === 0) throw new Error('Cannot pick question: no categories provided')
       return pick('questions', categories, 'questions:', (entry) => entry.question)
     },
-  }
-}
-
-async function inTime(loading: Promise<void>) {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, PACKS_AWAITED_MS, new Error('The packs are not here yet'))
-  })
-  try {
-    await Promise.race([loading, late])
-  } finally {
-    clearTimeout(timer)
   }
 }
 

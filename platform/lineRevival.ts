@@ -1,3 +1,5 @@
+import { isWithin } from './isWithin'
+
 /** A line that has to connect first has this long, and one whose answer comes after much other data. */
 const LONGEST_ANSWER_LIMIT_MS = 12_000
 /** Later it is worth asking whether another line is faster. Each new line has more time than the last. */
@@ -99,15 +101,3 @@ export class LineRevival {
 }
 
 const yes = () => true
-
-async function isWithin(limitMs: number, event: Promise<boolean>): Promise<boolean> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const limit = new Promise<boolean>((resolve) => {
-    timer = setTimeout(resolve, limitMs, false)
-  })
-  try {
-    return await Promise.race([event, limit])
-  } finally {
-    clearTimeout(timer)
-  }
-}
