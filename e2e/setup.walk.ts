@@ -216,10 +216,19 @@ test('quick taps along the last row in sight choose that row, though a button co
   await page.waitForURL('**/categories*')
   const row = ['Characters', 'Jobs', 'Hollywood'].map((name) => page.getByRole('button', { name }))
   const places = await Promise.all(row.map((tile) => tile.boundingBox()))
-  for (const place of places) {
-    await page.mouse.click((place?.x ?? 0) + 60, (place?.y ?? 0) + 20)
-    await page.waitForTimeout(250)
-  }
+  const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 20 }))
+  // By the page's own clock, which also tells the list when to move.
+  await page.evaluate((fingers) => {
+    const tap = (i: number) => {
+      const clientX = fingers[i]?.x ?? 0
+      const clientY = fingers[i]?.y ?? 0
+      const click = new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY })
+      document.elementFromPoint(clientX, clientY)?.dispatchEvent(click)
+    }
+    return Promise.all(
+      fingers.map((_, i) => new Promise((done) => setTimeout(() => done(tap(i)), 250 * i))),
+    )
+  }, fingers)
   for (const tile of row) expect(await tile.getAttribute('aria-pressed')).toBe('true')
 })
 
