@@ -9,7 +9,7 @@ const party = new Party()
 beforeAll(() => party.start())
 afterAll(() => party.stop())
 
-test('the longest name is let in, and the largest drawing of a turn reaches the others', async () => {
+test('the longest name is let in, and of a turn the largest drawing that the room takes', async () => {
   const name = 'n'.repeat(MAX_NAME_LENGTH)
   const drawer = await party.phone(name)
   const watcher = await party.phone(name)
@@ -31,7 +31,7 @@ test('the longest name is let in, and the largest drawing of a turn reaches the 
   }
   await party.settle()
   expect(seen.at(-1)?.paths).toEqual(drawn)
-  expect(await drawer.rooms.submitTurn(drawn)).toBe(true)
+  expect(await drawer.rooms.submitTurn([...drawn, ...drawn])).toBe(true)
   await party.settle()
   expect(watcher.state.drawingStrokes[0]?.paths).toEqual(drawn)
   expect(party.phones.flatMap((phone) => phone.errors)).toEqual([])

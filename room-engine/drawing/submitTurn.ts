@@ -1,4 +1,4 @@
-import type { DrawingPath } from '@/core/onlineRoom'
+import { type DrawingPath, MAX_TURN_PATHS } from '@/core/onlineRoom'
 import { turnStrokesNode } from '../protocol/nodes'
 import { paths, roomKeys } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
@@ -15,7 +15,8 @@ export async function submitTurn(
   // The player may have the room open twice, and draw in the other window.
   if (!isDrawnHere && drawingStrokes[turn.indexKey]) return true
   const isDrawnThere = !isDrawnHere && drawingLive?.uid === myUid
-  const lines = isDrawnThere ? finishedLines(drawingLive) : drawn
+  // A quick dot may come after the last line that the room takes, and would cost the whole drawing.
+  const lines = isDrawnThere ? finishedLines(drawingLive) : drawn.slice(0, MAX_TURN_PATHS)
   const strokes = {
     [roomKeys.turnStrokes(phase.round, turn.index)]: turnStrokesNode(
       myUid,
