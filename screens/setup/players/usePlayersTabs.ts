@@ -37,7 +37,8 @@ export function usePlayersTabs({ isOnlineAvailable, routeTab, joinAt }: TabsOpti
   const mode = selected && modes.includes(selected) ? selected : (modes[0] ?? 'local')
   const progress = useSharedValue(modes.indexOf(mode))
 
-  const followsExperiment = routeTab === undefined && selected === null
+  // Another order builds the pages anew: without tabs it would only take the field from whoever types.
+  const followsExperiment = isOnlineAvailable && routeTab === undefined && selected === null
   useEffect(() => {
     if (!followsExperiment) return undefined
     return subscribePlayersTabOrder(() => setOrder(getPlayersTabOrder()))
