@@ -51,8 +51,8 @@ export function redirectSystemPath({ path, initial }: { path: string | null; ini
 let takeNoticeAway = () => {}
 
 /**
- * Whether an invite that started the app may lead into its room. Without a context nobody has opened
- * one: the page of a room was loaded again.
+ * Whether an invite that started the app may lead into its room. Each is reported once: not again when
+ * it is followed late, or when the page of a room is loaded again. Those have no context.
  */
 export function acceptInvite(code: string, context?: InviteOpenContext): boolean {
   const available = isOnlineModeEnabled()

@@ -276,6 +276,7 @@ test.each<[string, Opening, readonly unknown[]]>([
   await jest.advanceTimersByTimeAsync(30_000)
   expect(routes).toEqual(expected)
   expect(calls.includes('alert gone')).toBe(expected.length === 2)
+  expect(calls.filter((call) => call.includes('online_deeplink_opened'))).toHaveLength(1)
 })
 
 test('only a player who allows it is measured', async () => {

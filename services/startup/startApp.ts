@@ -115,7 +115,7 @@ function openFirstScreen(
     const stop = subscribeFlags(() => {
       stop()
       if (!isOnlineModeEnabled() || navigation.canGoBack()) return
-      const late = roomRoute(code, inviteSource)
+      const late = roomRoute(code, inviteSource, true)
       // The time brings the online page forward on a players screen that stands already.
       const joinAt = String(Date.now())
       if (late) navigation.navigate({ ...late, params: { ...late.params, joinAt } })
@@ -131,14 +131,14 @@ function openFirstScreen(
 }
 
 /** Where an invite that started the app leads, or the page of a room that was loaded again. */
-function roomRoute(code: string, inviteSource?: string) {
+function roomRoute(code: string, inviteSource?: string, isLate = false) {
   const isReload = inviteSource === 'reload'
   const opened = {
     source: inviteSource === 'scheme' ? 'scheme' : 'go_link',
     cold_start: true,
     fresh_install: mixpanelService.isFirstLaunch,
   } as const
-  if (!acceptInvite(code, isReload ? undefined : opened)) return null
+  if (!acceptInvite(code, isReload || isLate ? undefined : opened)) return null
   const params = { tab: 'online', joinCode: code, ...(isReload && { returns: 'true' }) }
   return { pathname: '/setup', params } as const
 }
