@@ -17,7 +17,7 @@ import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
 import { SecondTapGuard } from '@/ui-kit/SecondTapGuard'
 import { ThemeProvider } from '@/ui-kit/theme'
-import { OnlineFlowController } from '../online'
+import { OnlineFlowController, RoomStatusOverlay } from '../online'
 import { enteringScreen } from './enteringScreen'
 import { LanguageView } from './LanguageView'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
@@ -68,7 +68,14 @@ const ROOT_STACK = { ...SLIDING_STACK, contentStyle: { backgroundColor: colors.v
 
 function RoomFollower() {
   const isInRoom = useAppSelector((state) => state.room.code !== null)
-  return isInRoom && <OnlineFlowController />
+  return (
+    isInRoom && (
+      <>
+        <OnlineFlowController />
+        <RoomStatusOverlay />
+      </>
+    )
+  )
 }
 
 /** The system shows the bar again whenever the app was in the background. */

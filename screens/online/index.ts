@@ -4,6 +4,7 @@ import type { OnlineSetupPanelProps } from './entry/OnlineSetupPanel'
 /** The page of the players screen that leads into a room. */
 export const OnlineSetupPanel = later<OnlineSetupPanelProps>(afterStart('OnlineSetupPanel'))
 export const OnlineFlowController = later(afterStart('OnlineFlowController'))
+export const RoomStatusOverlay = later(afterStart('RoomStatusOverlay'))
 export const OnlineLayout = later(afterStart('OnlineLayout'))
 export const OnlineLobbyScreen = later(afterStart('OnlineLobbyScreen'))
 export const OnlineRoleRevealScreen = later(afterStart('OnlineRoleRevealScreen'))

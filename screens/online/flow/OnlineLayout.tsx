@@ -8,12 +8,11 @@ import { enteringScreen } from '@/screens/layouts/enteringScreen'
 import { SLIDING_STACK } from '@/screens/layouts/transitions'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isAppInitialized } from '@/services/startup/appInitialized'
-import { RoomStatusOverlay } from '../status/RoomStatusOverlay'
 import { returnToPlayers } from './onlineNavigation'
 
 const STACK_OPTIONS = { ...SLIDING_STACK, contentStyle: { backgroundColor: colors.violet950 } }
 
-/** The screens of an online room, with the news about its players above them. */
+/** The screens of an online room. */
 export function OnlineLayout() {
   // A room that ends later takes the player away by itself.
   const [isInRoom] = useState(() => store.getState().room.code !== null)
@@ -24,7 +23,6 @@ export function OnlineLayout() {
       <Stack screenOptions={STACK_OPTIONS} screenLayout={enteringScreen}>
         <Stack.Screen name="lobby" options={{ animation: 'slide_from_bottom' }} />
       </Stack>
-      <RoomStatusOverlay />
     </View>
   )
 }

@@ -14,6 +14,9 @@ import { players } from '@/room-engine/testing/sampleRoom'
 import '@/services/language/i18n'
 import { RoomStatusOverlay } from './RoomStatusOverlay'
 
+let mockPath: string
+jest.mock('expo-router', () => ({ usePathname: () => mockPath }))
+
 const LOBBY = { name: 'lobby', round: 0, roundKey: '0', changedAt: 0 } as const
 const SCREEN = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
@@ -21,7 +24,10 @@ const SCREEN = {
 }
 const AWAY = { connected: false, lastSeen: 2 }
 
-beforeEach(() => jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockPath = '/online/lobby'
+})
 afterEach(() => jest.useRealTimers())
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
@@ -61,6 +67,16 @@ test('only an outage of a second and a half is told, and only then the return', 
   expect(sees('Player b is back')).toBe(true)
   await pass(2500)
   expect(sees('Player b is back')).toBe(false)
+})
+
+test('nothing is told over the moment of truth', async () => {
+  enter()
+  seat({ b: AWAY })
+  await pass(1600)
+  mockPath = '/reveal-intro'
+  dispatch(roomActionFailed())
+  await pass(300)
+  expect(screen.queryByText(/./)).toBeNull()
 })
 
 test.each([

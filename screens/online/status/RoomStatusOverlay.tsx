@@ -1,3 +1,4 @@
+import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { roomActionErrorCleared, useAppDispatch, useAppSelector } from '@/core/store'
@@ -7,15 +8,19 @@ import { Toast } from './Toast'
 import { useReconnectingBanner } from './useReconnectingBanner'
 import { TOAST_DURATION_MS, useRosterNews } from './useRosterNews'
 
-/** Tells above every screen of a room what happens to the connection and to the other players. */
+/**
+ * Tells above every screen of a room what happens to the connection and to the other players. It lives
+ * as long as the stay in the room: what was tapped away stays away.
+ */
 export function RoomStatusOverlay() {
-  const isInRoom = useAppSelector((state) => state.room.code !== null)
+  const path = usePathname()
   const reconnecting = useAppSelector((state) => state.room.reconnecting)
   const phase = useAppSelector((state) => state.room.phase?.name ?? null)
-  const isBannerDue = useReconnectingBanner(isInRoom, reconnecting, phase)
+  const isBannerDue = useReconnectingBanner(reconnecting, phase)
   const news = useRosterNews()
   const hasActionFailed = useActionFailure()
-  if (!isInRoom) return null
+  // Nothing covers the moment of truth.
+  if (!path.startsWith('/online')) return null
   return (
     <>
       {isBannerDue && !news.absentPlayer && <ReconnectingBanner />}

@@ -17,11 +17,7 @@ interface ShownOutage {
 const secondsSince = (time: number) => Math.round((Date.now() - time) / 1000)
 
 /** Whether this device has been without its room for so long that the player should know. */
-export function useReconnectingBanner(
-  isInRoom: boolean,
-  reconnecting: boolean,
-  phase: PhaseName | null,
-): boolean {
+export function useReconnectingBanner(reconnecting: boolean, phase: PhaseName | null): boolean {
   const [isForeground, setIsForeground] = useState(true)
   const [isShown, setIsShown] = useState(false)
   const resumedAt = useRef(0)
@@ -39,7 +35,7 @@ export function useReconnectingBanner(
     [],
   )
 
-  const isWaiting = isInRoom && reconnecting && isForeground
+  const isWaiting = reconnecting && isForeground
   useEffect(() => {
     if (!isWaiting) return undefined
     const startedAt = Date.now()
@@ -62,17 +58,17 @@ export function useReconnectingBanner(
   }, [isWaiting])
 
   useEffect(() => {
-    if (isInRoom && reconnecting) return
+    if (reconnecting) return
     const outage = shownOutage.current
     shownOutage.current = null
-    if (!outage || !isInRoom) return
+    if (!outage) return
     mixpanelService.logEvent('online_reconnected', {
       duration_s: secondsSince(outage.shownAt),
       outage_s: secondsSince(outage.startedAt),
       after_resume: outage.afterResume,
       phase: latestPhase.current,
     })
-  }, [isInRoom, reconnecting])
+  }, [reconnecting])
 
   return isShown
 }
