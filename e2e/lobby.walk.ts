@@ -53,11 +53,17 @@ test('by code, by link and by name: three phones meet, and each has a seat of it
   await inLobby(host)
 })
 
-test('a running room and a full one say so', async () => {
+test('a running room and a full one say so, and the first lets in who waits for it', async () => {
   const room = await gather(game, ['Mia', 'Jonas', 'Priya'])
   await startRound(room, 'classic')
   await everybodyAt(room, '/online/role-reveal')
-  await see(await playersPhone(game, 'Theo', inviteRoute(room.code)), 'A game is being played')
+  const theo = await playersPhone(game, 'Theo', inviteRoute(room.code))
+  await see(theo, 'A game is being played')
+  const [, jonas] = room.phones as [Page, Page]
+  await press(jonas, 'Leave')
+  await see(jonas, 'Leave Room?')
+  await press(jonas, 'Leave')
+  await inLobby(theo)
 
   const { code } = await gather(game, ['Mia'])
   const guests = Array.from({ length: MAX_PLAYERS - 1 }, (_, i) =>

@@ -6,6 +6,7 @@ import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseC
 import { generateRoomCode, isValidRoomCode } from '@/services/roomCodes'
 import type { Clock } from './connection/Clock'
 import { type EnterResult, Entrance } from './connection/Entrance'
+import { keepLine } from './connection/keepLine'
 import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
 import { ServerClock } from './connection/ServerClock'
 import type { LiveListener } from './drawing/LiveStrokeStream'
@@ -113,6 +114,19 @@ export class RoomService {
       this.stay.enter(code, uid, rejoined && admitted.isHost)
       return { ok: true, rejoined }
     })
+  }
+
+  /** Calls `opened` as soon as a room that is in a round takes players again, or is gone. */
+  awaitRoom(code: string, opened: () => void): () => void {
+    const { clock, database } = this.device
+    const letGoOfLine = keepLine(clock, database)
+    const detach = database.onValue(paths.meta(code), (meta) => {
+      if (parseRoomMeta(meta)?.status !== 'inProgress') opened()
+    })
+    return () => {
+      detach()
+      letGoOfLine()
+    }
   }
 
   private async admissionTo(code: string, uid: string, name: string) {

@@ -50,6 +50,8 @@ test('a classic round to its results, and another one', async () => {
   expect(phases()).toEqual(all('roleReveal'))
   expect(everybody().filter((phone) => phone.state.myRole?.isImposter)).toHaveLength(1)
   expect(await eve.rooms.joinRoom(code, 'Eve')).toEqual({ ok: false, error: 'in_progress' })
+  const letIn = jest.fn()
+  const stopWaiting = eve.rooms.awaitRoom(code, letIn)
 
   await acknowledge()
   expect(phases()).toEqual(all('discussion'))
@@ -75,7 +77,11 @@ test('a classic round to its results, and another one', async () => {
     })
   }
 
+  expect(letIn).not.toHaveBeenCalled()
   await ann.rooms.backToLobby()
+  await party.settle()
+  expect(letIn).toHaveBeenCalled()
+  stopWaiting()
   await eve.rooms.joinRoom(code, ' ANN ')
   await party.settle()
   expect(eve.state.players[eve.uid]?.name).toBe('ANN 2')

@@ -116,3 +116,22 @@ test('an invite without a name waits for it', async () => {
   expect(events).toEqual(['room_join_name_required {"source":"deeplink","auto":true}'])
   expect(joinRoom).not.toHaveBeenCalled()
 })
+
+test('who comes during a round is in the room as soon as it takes players again', async () => {
+  const endRound = jest.fn()
+  const stopWaiting = jest.fn()
+  jest.spyOn(roomService, 'awaitRoom').mockImplementation((code, opened) => {
+    endRound.mockImplementation(opened)
+    return () => stopWaiting(code)
+  })
+  joinRoom.mockResolvedValue({ ok: false, error: 'in_progress' })
+  const onJoined = await open({ initialCode: 'K7WP' })
+  expect(screen.getByText(/^A game is being played right now/)).toBeTruthy()
+  expect(stopWaiting).not.toHaveBeenCalled()
+
+  joinRoom.mockResolvedValue({ ok: true, rejoined: false, connectMs: 1 })
+  act(() => endRound())
+  await pass(10)
+  expect(onJoined).toHaveBeenCalledTimes(1)
+  expect(stopWaiting).toHaveBeenCalledWith('K7WP')
+})

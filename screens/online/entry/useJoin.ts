@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { OnlineStorage } from '@/core/deviceStorage'
-import type { EnterResult } from '@/room-engine'
+import { type EnterResult, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isValidRoomCode, normalizeRoomCodeInput } from '@/services/roomCodes'
 import { type JoinTarget, joinRoom } from './roomEntry'
@@ -60,6 +60,12 @@ export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }
     setError(result.error)
     onFailed()
   }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the join that was refused is tried again.
+  useEffect(() => {
+    if (error !== 'in_progress') return undefined
+    return roomService.awaitRoom(target.code, () => void join(target, { auto: true }))
+  }, [error])
 
   function changeTarget(changed: JoinTarget) {
     setTarget(changed)
