@@ -5,11 +5,13 @@ import {
   gather,
   liftCurtain,
   lookAtRole,
+  lookAtRoles,
   startRound,
   voteFor,
 } from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
+const OUTAGE_TOLD_AFTER_MS = 1500
 
 let game: Game
 beforeAll(async () => {
@@ -59,6 +61,36 @@ test('whoever was away or loads the page again has their seat, role and vote', a
   await host.goBack()
   await host.waitForURL('**/online/lobby*')
   await host.getByText('3 joined').first().waitFor()
+})
+
+test('a round that was dealt without a player says so, and news that is tapped away stays away', async () => {
+  const room = await gather(game, [...NAMES, 'Theo'])
+  const [host, , , away] = room.phones as [Page, Page, Page, Page]
+  const dealt = { ...room, phones: room.phones.slice(0, 3) }
+  const news = host.getByText('Theo lost connection')
+  await away.context().setOffline(true)
+  await news.first().waitFor()
+  await startRound(room, 'classic')
+  await everybodyAt(dealt, '/online/role-reveal')
+  await away.context().setOffline(false)
+  const sitsOut = away.getByText('The round started while you were away').last()
+  await sitsOut.waitFor()
+  await lookAtRoles(dealt)
+  for (const screen of ['/online/timer', '/online/voting']) {
+    await everybodyAt(room, screen)
+    await sitsOut.waitFor()
+    if (screen === '/online/timer') await press(host, 'Vote')
+  }
+  expect(await away.getByRole('button', { disabled: false }).count()).toBe(1)
+
+  await away.context().setOffline(true)
+  await news.first().click()
+  await news.first().waitFor({ state: 'detached' })
+  for (const phone of dealt.phones.slice(1)) await voteFor(phone, 'Mia')
+  await voteFor(host, 'Priya')
+  await everybodyAt(dealt, '/online/results')
+  await host.waitForTimeout(OUTAGE_TOLD_AFTER_MS + 1000)
+  expect(await news.count()).toBe(0)
 })
 
 test('whoever still holds the curtain up when the time is over goes on with the others', async () => {

@@ -8,6 +8,7 @@ import { enteringScreen } from '@/screens/layouts/enteringScreen'
 import { SLIDING_STACK } from '@/screens/layouts/transitions'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isAppInitialized } from '@/services/startup/appInitialized'
+import { SittingOutBar } from '../status/SittingOutBar'
 import { returnToPlayers } from './onlineNavigation'
 
 const STACK_OPTIONS = { ...SLIDING_STACK, contentStyle: { backgroundColor: colors.violet950 } }
@@ -23,6 +24,7 @@ export function OnlineLayout() {
       <Stack screenOptions={STACK_OPTIONS} screenLayout={enteringScreen}>
         <Stack.Screen name="lobby" options={{ animation: 'slide_from_bottom' }} />
       </Stack>
+      <SittingOutBar />
     </View>
   )
 }

@@ -5,7 +5,7 @@ import { SuspectWall } from '@/screens/round/shared/voting/SuspectWall'
 import { PlayerVoteCard } from '@/ui-kit'
 import { createStyles } from '@/ui-kit/theme'
 import { PlayerBadge } from '../../players/PlayerBadge'
-import { type BallotProps, OWN_CARD_OPACITY } from './ballot'
+import { type BallotProps, CLOSED_CARD_OPACITY } from './ballot'
 
 export function ClassicBallot({
   title,
@@ -13,6 +13,7 @@ export function ClassicBallot({
   myUid,
   hostUid,
   selectedUid,
+  sitsOut,
   onToggle,
 }: BallotProps) {
   const { t } = useTranslation()
@@ -21,13 +22,13 @@ export function ClassicBallot({
     <View style={styles.column}>
       <SuspectWall
         title={title}
-        instruction={t('online.vote_tap_hint')}
+        instruction={sitsOut ? '' : t('online.vote_tap_hint')}
         suspects={roster}
         keyOf={({ uid }) => uid}
         renderCard={(player) => {
           const isMe = player.uid === myUid
           return (
-            <View style={isMe && { opacity: OWN_CARD_OPACITY }}>
+            <View style={(isMe || sitsOut) && { opacity: CLOSED_CARD_OPACITY }}>
               <PlayerVoteCard
                 player={toGamePlayer(player)}
                 isSelected={player.uid === selectedUid}

@@ -9,7 +9,7 @@ import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { LobbyPlayerCard } from '../../players/LobbyPlayerCard'
-import { type BallotProps, ballotStrokes, OWN_CARD_OPACITY } from './ballot'
+import { type BallotProps, ballotStrokes, CLOSED_CARD_OPACITY } from './ballot'
 
 const SIZES = {
   shortPhone: { card: 86, spaceBelow: 140 },
@@ -40,6 +40,7 @@ export function DrawingBallot({
   myUid,
   hostUid,
   selectedUid,
+  sitsOut,
   onToggle,
   strokes,
 }: DrawingBallotProps) {
@@ -74,7 +75,7 @@ export function DrawingBallot({
         <FitText role="heading" style={styles.title}>
           {title}
         </FitText>
-        <Text style={styles.hint}>{t('voting.ready')}</Text>
+        <Text style={styles.hint}>{sitsOut ? '' : t('voting.ready')}</Text>
       </View>
       <View>
         <ScrollView
@@ -87,13 +88,16 @@ export function DrawingBallot({
             return (
               <View
                 key={player.uid}
-                style={[styles.player, { width: sizes.card, opacity: isMe ? OWN_CARD_OPACITY : 1 }]}
+                style={[
+                  styles.player,
+                  { width: sizes.card, opacity: isMe || sitsOut ? CLOSED_CARD_OPACITY : 1 },
+                ]}
               >
                 <LobbyPlayerCard
                   player={player}
                   isYou={isMe}
                   isHost={player.uid === hostUid}
-                  selected={player.uid === selectedUid}
+                  selected={sitsOut ? undefined : player.uid === selectedUid}
                   onSelect={onToggle}
                 />
               </View>

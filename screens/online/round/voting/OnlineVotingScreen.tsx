@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { BOTTOM_SCRIM_GRADIENT } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
-import { isHostAway, roundRoster } from '@/room-engine/rules/players'
+import { isHostAway, isSittingOut, roundRoster } from '@/room-engine/rules/players'
 import { TimerHeader } from '@/screens/round/shared/TimerHeader'
 import { AppScreen } from '@/ui-kit'
 import { BottomActionBar, BottomActionSlot, BottomScrim } from '@/ui-kit/BottomActionBar'
@@ -38,6 +38,7 @@ export function OnlineVotingScreen() {
     myUid,
     hostUid: meta?.hostUid,
     selectedUid: vote.selectedUid,
+    sitsOut: isSittingOut(round, myUid),
     onToggle: vote.canVote ? vote.toggle : undefined,
   }
 

@@ -10,8 +10,8 @@ import {
 import { committedStrokes, type RemoteStroke } from '@/room-engine/rules/drawingTurns'
 import { requiredRoundUids } from '@/room-engine/rules/players'
 
-/** Nobody votes for themselves. */
-export const OWN_CARD_OPACITY = 0.5
+/** Of what this player can't choose: their own card, and all cards while they sit the round out. */
+export const CLOSED_CARD_OPACITY = 0.5
 /** How strongly the lines of those who aren't chosen still show. */
 const FADED_OPACITY = 0.2
 
@@ -23,6 +23,8 @@ export interface BallotProps {
   myUid: string | null
   hostUid?: string
   selectedUid: string | null
+  /** This player wasn't dealt into the round. */
+  sitsOut: boolean
   /** Absent once this player has voted, or while they sit the round out. */
   onToggle?: (uid: string) => void
 }
