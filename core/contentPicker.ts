@@ -19,7 +19,7 @@ export interface PickedWord {
   readonly hint: string
 }
 
-/** Then whoever waits for a round hears that it can't begin yet. The packs may still come meanwhile. */
+/** How long a round waits for its words before the players may try again. Loading goes on meanwhile. */
 const PACKS_AWAITED_MS = 10_000
 
 interface Sources {

@@ -13,6 +13,10 @@ export const PHASE_NAMES = [
 ] as const
 export type PhaseName = (typeof PHASE_NAMES)[number]
 
+/**
+ * "closed" and its reasons are for later versions, and phones obey them already. Today a room ends when
+ * its host removes it.
+ */
 export const ROOM_STATUSES = ['open', 'inProgress', 'closed'] as const
 type RoomStatus = (typeof ROOM_STATUSES)[number]
 

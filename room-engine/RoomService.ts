@@ -214,6 +214,7 @@ export class RoomService {
 
   // What only the host does; on any other device nothing happens
 
+  /** For a later screen: today a round's settings travel with `startGame`. */
   async updateSettings(settings: Partial<RoomSettings>) {
     const { code, isHost } = this.room
     if (!code || !isHost) return

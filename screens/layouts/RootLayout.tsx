@@ -19,7 +19,7 @@ import { SecondTapGuard } from '@/ui-kit/SecondTapGuard'
 import { ThemeProvider } from '@/ui-kit/theme'
 import { OnlineFlowController, RoomStatusOverlay } from '../online'
 import { enteringScreen } from './enteringScreen'
-import { LanguageView } from './LanguageView'
+import { LanguageRoot } from './LanguageRoot'
 import { fadeUnlessExplicit, SLIDING_STACK } from './transitions'
 
 const LAUNCH_SCREEN_FADE_MS = 200
@@ -44,7 +44,7 @@ function Surroundings() {
           <Provider store={store}>
             <ThemeProvider>
               <VibrationProvider>
-                <LanguageView style={styles.behindScreens}>
+                <LanguageRoot style={styles.behindScreens}>
                   <StatusBar style="light" />
                   <Stack screenOptions={ROOT_STACK} screenLayout={enteringScreen}>
                     <Stack.Screen name="onboarding" options={{ animation: 'fade' }} />
@@ -54,7 +54,7 @@ function Surroundings() {
                   <RoomFollower />
                   <DialogHost />
                   <SecondTapGuard />
-                </LanguageView>
+                </LanguageRoot>
               </VibrationProvider>
             </ThemeProvider>
           </Provider>

@@ -1,6 +1,6 @@
 /** How far a finger can pull beyond the first and last page, as a share of its own way. */
 const STRETCH = 0.25
-/** Of a swipe so much counts for its speed. */
+/** A swipe is as fast as the finger was in these last moments. */
 const SPEED_OVER_MS = 100
 /** In points per second: a finger that lifts faster turns the page, however short its way. */
 const FLICK = 150

@@ -18,7 +18,7 @@ import {
 const SETUP_PUSH_DEBOUNCE_MS = 700
 const ROOM_TIMEOUT_MS = 2000
 
-/** "start" sets up the next round; "settings" only changes the room's settings. */
+/** "start" sets up the next round. "settings" would only change the room's; no button leads there yet. */
 type SetupFlow = 'start' | 'settings'
 
 const lastSetupPush = { categories: 0, 'game-config': 0 }

@@ -1,4 +1,4 @@
 import { View } from 'react-native'
 
 /** A phone lays out everything in its own direction. */
-export const LanguageView = View
+export const LanguageRoot = View
