@@ -6,6 +6,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { flattenDrawingStrokes } from '@/room-engine/rules/drawingTurns'
+import { isSittingOut } from '@/room-engine/rules/players'
 import {
   DrawingCanvas,
   type DrawingCanvasHandle,
@@ -39,6 +40,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
   const { toastStyle, playToast, dismissToast } = useStartToast()
   const host = useHostControls(turn)
   const offline = useAppSelector((state) => state.room.reconnecting)
+  const sitsOut = useAppSelector(({ room }) => isSittingOut(room.round, room.myUid))
   const canvas = useRef<DrawingCanvasHandle>(null)
   const [color, setColor] = useState<string>(PALETTE[0].ink)
   const [area, setArea] = useState({ width: 0, height: 0 })
@@ -135,29 +137,31 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
           </>
         )}
       </View>
-      <View style={[styles.actions, isShort && styles.lowActions, low?.actions]}>
-        {isMyTurn && (
-          <NewButtons key={turn.index}>
-            <PrimaryButton
-              title={t('online.done_drawing')}
-              variant="whiteOutline"
-              size="small"
-              width={isPhone ? 251 : 308}
-              loading={submission === 'pending'}
-              disabled={submission !== 'open' || offline || isPaused}
-              onPress={() => submit('done')}
+      {(isHost || !sitsOut) && (
+        <View style={[styles.actions, isShort && styles.lowActions, low?.actions]}>
+          {isMyTurn && (
+            <NewButtons key={turn.index}>
+              <PrimaryButton
+                title={t('online.done_drawing')}
+                variant="whiteOutline"
+                size="small"
+                width={isPhone ? 251 : 308}
+                loading={submission === 'pending'}
+                disabled={submission !== 'open' || offline || isPaused}
+                onPress={() => submit('done')}
+              />
+            </NewButtons>
+          )}
+          {!isMyTurn && isHost && (
+            <TimerActions
+              isPaused={isPaused}
+              onTogglePause={host.togglePause}
+              onVote={host.endDrawing}
+              disabled={host.pending}
             />
-          </NewButtons>
-        )}
-        {!isMyTurn && isHost && (
-          <TimerActions
-            isPaused={isPaused}
-            onTogglePause={host.togglePause}
-            onVote={host.endDrawing}
-            disabled={host.pending}
-          />
-        )}
-      </View>
+          )}
+        </View>
+      )}
     </View>
   )
 }
