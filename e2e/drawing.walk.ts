@@ -66,6 +66,24 @@ async function openPaper(options: BrowserContextOptions = {}) {
   return page
 }
 
+test('the tap after a quick line counts', async () => {
+  const page = await openPaper()
+  const finger = await page.context().newCDPSession(page)
+  for (const x of [80, 120, 160, 200, 240, 280]) {
+    await finger.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [{ x, y: 250 }],
+    })
+    for (const y of [290, 330, 370, 410, 450, 490]) {
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] })
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await expectLines(page, 1)
+    await undoButton(page).tap()
+    await expectLines(page, 0)
+  }
+})
+
 test('a finger that still holds the vote when the ballot comes chooses nobody there', async () => {
   const page = await knownPhone(game)
   // So many that a suspect lies where the button was.

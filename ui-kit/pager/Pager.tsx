@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { Gesture } from 'react-native-gesture-handler'
 import Animated, {
   Easing,
   useAnimatedReaction,
@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
+import { GestureDetector } from '@/platform/GestureDetector'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { useIsRTL } from '@/services/language/direction'
 import { nearestPage, pageAfterSwipe, speedOf, stretch, type Trace, traced } from './pages'

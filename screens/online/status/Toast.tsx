@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { Gesture } from 'react-native-gesture-handler'
 import Animated, {
   FadeIn,
   FadeOutUp,
@@ -13,6 +13,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import { fonts, withAlpha } from '@/core/palette'
+import { GestureDetector } from '@/platform/GestureDetector'
 import { lineLimit } from '@/ui-kit/letters'
 import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'

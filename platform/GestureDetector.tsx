@@ -1,0 +1,1 @@
+export { GestureDetector } from 'react-native-gesture-handler'
