@@ -3,6 +3,7 @@ import { type GestureResponderEvent, View } from 'react-native'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { inFullLines } from './letters'
 import { PrimaryButton } from './PrimaryButton'
+import { RoomForPicture } from './RoomForPicture'
 import { useStageSize } from './stageSize'
 import { Text } from './Text'
 import { createStyles } from './theme'
@@ -38,7 +39,9 @@ export function OnboardingContent({
   })
   return (
     <View style={styles.page}>
-      <View style={[styles.picture, isShort && { marginTop: 24 }]}>{renderImage()}</View>
+      <RoomForPicture style={[styles.picture, isShort && { marginTop: 24 }]}>
+        {renderImage()}
+      </RoomForPicture>
       <View style={[styles.texts, isShort && { gap: 14 }]}>
         <Text role="heading" style={[styles.title, scaled(styles.title)]}>
           {title}
@@ -56,7 +59,7 @@ export function OnboardingContent({
 
 const useStyles = createStyles(({ colors, isPhone }) => ({
   page: { flex: 1 },
-  picture: { flex: 1, marginTop: 60, alignItems: 'center', justifyContent: 'center' },
+  picture: { marginTop: 60, alignItems: 'center', justifyContent: 'center' },
   texts: { alignItems: 'center', paddingHorizontal: 20, gap: 30 },
   title: {
     color: colors.white,

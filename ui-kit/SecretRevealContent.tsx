@@ -18,21 +18,21 @@ interface SecretRevealContentProps {
 /** What a player finds under the curtain. Both roles look alike from the side. */
 export function SecretRevealContent({ isImposter, secretWord, hint }: SecretRevealContentProps) {
   const { t, i18n } = useTranslation()
-  const { colors, isShort } = useTheme()
+  const { colors, isShort, isLow } = useTheme()
   const iconSize = isShort ? 44 : 60
   const styles = useStyles()
   const paddingBottom = useSecretFoot()
   if (!isImposter) {
     return (
       <View style={[styles.card, { paddingBottom }]}>
-        <PeopleIcon size={iconSize} color={colors.lime500} />
+        {!isLow && <PeopleIcon size={iconSize} color={colors.lime500} />}
         <WholeWordsText style={styles.word}>{secretWord}</WholeWordsText>
       </View>
     )
   }
   return (
     <View style={[styles.card, { paddingBottom }]}>
-      <ImposterIcon size={iconSize} color={colors.red500} />
+      {!isLow && <ImposterIcon size={iconSize} color={colors.red500} />}
       <FitText style={[styles.word, styles.imposter]}>{t('role_reveal.imposter')}</FitText>
       {hint ? (
         <View style={styles.hintLine}>
@@ -49,7 +49,7 @@ export function SecretRevealContent({ isImposter, secretWord, hint }: SecretReve
 
 const FRENCH_COLON = '\u00a0:'
 
-const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, isLow }) => ({
   card: { alignItems: 'center', paddingHorizontal: 24 },
   word: {
     maxWidth: '100%',
@@ -57,8 +57,8 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => ({
     marginBottom: isShort ? 6 : 14,
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isPhone ? 46 : 56,
-    lineHeight: isPhone ? 52 : 68,
+    fontSize: isLow ? 36 : isPhone ? 46 : 56,
+    lineHeight: isLow ? 40 : isPhone ? 52 : 68,
     textAlign: 'center',
   },
   imposter: { color: colors.red500 },

@@ -8,6 +8,7 @@ import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { navigateToRoleReveal } from '@/services/navigation'
 import { AppScreen, PrimaryButton } from '@/ui-kit'
 import { BackButton } from '@/ui-kit/HeaderButtons'
+import { RoomForPicture } from '@/ui-kit/RoomForPicture'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -34,11 +35,9 @@ export const DrawingTutorialScreen = duringRound(function DrawingTutorial() {
         <View style={styles.header}>
           <BackButton aria-label={t('common.cancel')} onPress={() => once.run(router.back)} />
         </View>
-        <ScenePlayer
-          scene="drawing"
-          playing={isPlaying}
-          style={[styles.scene, isShort && styles.shortScene]}
-        />
+        <RoomForPicture style={[styles.scene, isShort && styles.shortScene]}>
+          <ScenePlayer scene="drawing" playing={isPlaying} style={styles.picture} />
+        </RoomForPicture>
         <Text role="heading" style={styles.title}>
           {t('drawing_tutorial.title')}
         </Text>
@@ -70,15 +69,15 @@ const useStyles = createStyles(
       marginHorizontal: headerHorizontalPadding - horizontalPadding,
     },
     scene: {
-      flex: 1,
       width: '100%',
       maxWidth: isPhone ? 217 : 317,
       transform: [{ translateY: isPhone ? 40 : 48 }],
     },
+    picture: { flex: 1 },
     // Small phones have no room to spare between the picture and the title.
     shortColumn: { paddingBottom: 24 },
     shortScene: { transform: [] },
-    shortDescription: { marginTop: 4, marginBottom: 20 },
+    shortDescription: { marginBottom: 20 },
     title: {
       color: colors.white,
       fontFamily: fonts.title,

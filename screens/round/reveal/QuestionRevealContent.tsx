@@ -7,12 +7,14 @@ import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** The question that a player finds under the curtain. */
 export function QuestionRevealContent({ question }: { question: string }) {
-  const { colors, isPhone, isShort } = useTheme()
+  const { colors, isPhone, isShort, isLow } = useTheme()
   const styles = useStyles()
   const paddingBottom = useSecretFoot()
   return (
     <View style={[styles.card, { paddingBottom }]}>
-      <QuestionBubblesIcon size={isShort ? 44 : isPhone ? 60 : 72} color={colors.purple700} />
+      {!isLow && (
+        <QuestionBubblesIcon size={isShort ? 44 : isPhone ? 60 : 72} color={colors.purple700} />
+      )}
       <FitText
         lines={5}
         minScale={0.6}
@@ -26,13 +28,13 @@ export function QuestionRevealContent({ question }: { question: string }) {
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone }) => ({
+const useStyles = createStyles(({ colors, isPhone, isLow }) => ({
   card: { alignItems: 'center', gap: 12, paddingHorizontal: 51 },
   question: {
     color: colors.white,
     fontFamily: fonts.bold,
-    fontSize: isPhone ? 22 : 28,
-    lineHeight: isPhone ? 28 : 34,
+    fontSize: isLow ? 18 : isPhone ? 22 : 28,
+    lineHeight: isLow ? 22 : isPhone ? 28 : 34,
     textAlign: 'center',
   },
 }))

@@ -28,7 +28,7 @@ import { AnswerForm } from './AnswerForm'
 import { PassOn } from './PassOn'
 import { QuestionRevealContent } from './QuestionRevealContent'
 import { useRoleReveal } from './useRoleReveal'
-import { ACTION_BOTTOM, useRoomToAnswer } from './useRoomToAnswer'
+import { useRoomToAnswer } from './useRoomToAnswer'
 
 const dismissKeyboard = () => Keyboard.dismiss()
 
@@ -128,7 +128,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             <TouchThrough
               isActive={isRoleRevealed}
               onLayout={room.onFormLayout}
-              style={[styles.action, actionStyle]}
+              style={[styles.action, { bottom: room.formBottom }, actionStyle]}
             >
               <Reachable when={isRoleRevealed} style={styles.actionColumn}>
                 {isQuestions ? (
@@ -170,7 +170,7 @@ const useStyles = createStyles(({ colors }) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   curtainLayer: { position: 'absolute', inset: 0 },
   touchArea: { position: 'absolute', inset: 0, cursor: 'auto' },
-  action: { position: 'absolute', bottom: ACTION_BOTTOM, start: 0, end: 0 },
+  action: { position: 'absolute', start: 0, end: 0 },
   actionColumn: { alignItems: 'center' },
   chevronRow: { paddingTop: 20 },
 }))

@@ -1,19 +1,20 @@
 import type { LayoutChangeEvent } from 'react-native'
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { useKeyboardHeight } from '@/platform/keyboardHeight'
+import { useTheme } from '@/ui-kit/theme'
 
-export const ACTION_BOTTOM = 50
 const GAP = 16
 
 /** Keeps the answer form clear of the keyboard, and the player's name clear of the form. */
 export function useRoomToAnswer() {
   const keyboardHeight = useKeyboardHeight()
+  const formBottom = useTheme().isLow ? 10 : 50
   const chevronRowHeight = useSharedValue(0)
   const nameBottom = useSharedValue(0)
   const formTop = useSharedValue(0)
 
   const aboveKeyboard = useAnimatedStyle(() => {
-    const answerBottom = ACTION_BOTTOM + chevronRowHeight.get()
+    const answerBottom = formBottom + chevronRowHeight.get()
     return {
       transform: [{ translateY: -Math.max(0, keyboardHeight.get() - (answerBottom - GAP)) }],
     }
@@ -27,6 +28,7 @@ export function useRoomToAnswer() {
   return {
     aboveKeyboard,
     aboveForm,
+    formBottom,
     onChevronRowLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       chevronRowHeight.set(layout.height),
     onNameLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>

@@ -13,6 +13,7 @@ import { Highlighted } from '@/ui-kit/Highlighted'
 import { ModalBackgroundRed } from '@/ui-kit/ModalBackgroundRed'
 import { Overlay } from '@/ui-kit/Overlay'
 import { Reachable } from '@/ui-kit/Reachable'
+import { RoomForPicture } from '@/ui-kit/RoomForPicture'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -127,14 +128,14 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
       <Text style={styles.text}>
         <Highlighted textKey={textKey} style={styles.highlight} />
       </Text>
-      <View style={styles.pictureArea}>
+      <RoomForPicture style={styles.pictureArea}>
         <GradientView gradient={GLOW} style={styles.glow} />
         <Image
           source={picture}
           resizeMode="contain"
           style={{ flexShrink: 1, width: pictureSize, height: pictureSize }}
         />
-      </View>
+      </RoomForPicture>
       <View style={[styles.buttons, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
         {children}
       </View>
@@ -171,7 +172,7 @@ const useStyles = createStyles(({ isPhone, isLow }) => ({
     textAlign: 'center',
   },
   highlight: { fontFamily: fonts.bold },
-  pictureArea: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
+  pictureArea: { alignItems: 'center', justifyContent: 'center' },
   glow: { position: 'absolute', width: 300, height: 300, pointerEvents: 'none' },
   buttons: { alignItems: 'center', gap: 12, paddingBottom: isLow ? 16 : isPhone ? 40 : 70 },
 }))

@@ -5,7 +5,6 @@ import { type ColorToken, colors, withAlpha } from '@/core/palette'
 import { Directed } from '@/ui-kit/Directed'
 import { GradientView } from '@/ui-kit/GradientView'
 import { useStageSize } from '@/ui-kit/stageSize'
-import { useTheme } from '@/ui-kit/theme'
 
 const GLOW = `radial-gradient(ellipse 42.5% 36% at 50% 50%, ${[
   [0.8, 10],
@@ -19,10 +18,15 @@ const GLOW_OVERHANG = 50
 /** The cards need this width; on narrower phones the whole picture shrinks. */
 const FULL_SIZE_WIDTH = 350
 const FULL_HEIGHT = 260
-const LOW_HEIGHT = 144
+const LEAST_HEIGHT = 116
+/** What the words, the dots and the button take of the screen. */
+const ROOM_FOR_WORDS = 290
 
-/** On a phone held sideways the picture leaves the words their room. */
-export const useTutorialStageHeight = () => (useTheme().isLow ? LOW_HEIGHT : FULL_HEIGHT)
+/** In a low window the picture leaves the words their room. */
+export function useTutorialStageHeight() {
+  const { height } = useStageSize()
+  return Math.min(FULL_HEIGHT, Math.max(LEAST_HEIGHT, height - ROOM_FOR_WORDS))
+}
 
 /** Where the pictures of the tutorial stand: the same way round in every language. */
 export function TutorialStage({ children }: { children: ReactNode }) {

@@ -48,14 +48,14 @@ interface StartToastProps {
 /** Says over the empty paper who begins, and with what. One can draw right through it. */
 export function StartToast({ name, subtitle, style }: StartToastProps) {
   const { t } = useTranslation()
-  const { isPhone, isShort } = useTheme()
+  const { isPhone, isShort, isLow } = useTheme()
   // There the paper is no larger than the card.
   const grows = !isShort
   const styles = useStyles()
   return (
     <View style={styles.layer}>
       <Animated.View style={[styles.card, style]}>
-        <HandDrawIcon size={isPhone ? 50 : 60} />
+        {!isLow && <HandDrawIcon size={isPhone ? 50 : 60} />}
         <Text allowFontScaling={grows} style={styles.title}>
           {t('drawing.starts', { name })}
         </Text>

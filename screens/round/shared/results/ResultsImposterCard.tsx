@@ -70,10 +70,14 @@ export function ResultsImposterCard({
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, isShort, contentWidth }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, isLow, contentWidth }) => ({
   card: { width: '100%', padding: PADDING, borderRadius: 36 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  portrait: isShort ? { width: 72, height: 80 } : { width: 92, height: 102 },
+  portrait: isLow
+    ? { width: 54, height: 60 }
+    : isShort
+      ? { width: 72, height: 80 }
+      : { width: 92, height: 102 },
   texts: { flex: 1, gap: 4 },
   role: {
     color: withAlpha(colors.white, 0.6),

@@ -16,7 +16,8 @@ import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 
 /** Kept free for the button that floats over the foot of the page. */
 const SPACE_FOR_BUTTON = 130
-const LEAST_SPACE_FOR_BUTTON = 104
+const LESS_SPACE_FOR_BUTTON = 104
+const LEAST_SPACE_FOR_BUTTON = 72
 /** Without the word-mark the title begins right below the user's own header. */
 const HEADER = 26
 /** In a lower window, the faces of several imposters take the word-mark's room. */
@@ -40,11 +41,15 @@ interface ResultsPageProps {
 
 /** Who it was and who won, on one phone as on many. */
 export function ResultsPage({ results, action, hasHeader = false, children }: ResultsPageProps) {
-  const { isPhone, isShort, headerTopPadding } = useTheme()
+  const { isPhone, isShort, isLow, headerTopPadding } = useTheme()
   const overhang = useHeroOverhang(results)
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
-  const spaceForButton = isShort ? LEAST_SPACE_FOR_BUTTON : SPACE_FOR_BUTTON
+  const spaceForButton = isLow
+    ? LEAST_SPACE_FOR_BUTTON
+    : isShort
+      ? LESS_SPACE_FOR_BUTTON
+      : SPACE_FOR_BUTTON
   const isMysteryTwist = results.mysteryTwistType !== undefined
   const { height } = useStageSize()
   const hasFaces = !isMysteryTwist && results.imposterPlayers.length > 1
@@ -64,7 +69,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
           styles.page,
           {
             paddingTop:
-              (isShort ? top + 16 : Math.max(top + 16, headerTopPadding)) +
+              (isShort ? top + (isLow ? 8 : 16) : Math.max(top + 16, headerTopPadding)) +
               (hasHeader && !hasLogo ? HEADER : 0),
             paddingBottom: bottom + spaceForButton,
           },
@@ -109,7 +114,11 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
         </View>
       </ScrollView>
       <TouchThrough
-        style={[styles.action, { bottom: bottom + (isShort ? 16 : 24) }, entrance.buttonStyle]}
+        style={[
+          styles.action,
+          { bottom: bottom + (isLow ? 8 : isShort ? 16 : 24) },
+          entrance.buttonStyle,
+        ]}
       >
         {action}
       </TouchThrough>
@@ -118,7 +127,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   )
 }
 
-const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding }) => ({
+const useStyles = createStyles(({ colors, isPhone, isShort, isLow, horizontalPadding }) => ({
   page: { flexGrow: 1, paddingHorizontal: horizontalPadding },
   logo: { alignItems: 'center', marginBottom: 23 },
   line: { alignItems: 'center' },
@@ -126,8 +135,8 @@ const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding })
     maxWidth: '100%',
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isShort ? 40 : isPhone ? 48 : 56,
-    lineHeight: isShort ? 44 : isPhone ? 52 : 60,
+    fontSize: isLow ? 30 : isShort ? 40 : isPhone ? 48 : 56,
+    lineHeight: isLow ? 34 : isShort ? 44 : isPhone ? 52 : 60,
     textAlign: 'center',
   },
   twistTitle: headingShadow(withAlpha(colors.red900, 0.7)),
@@ -136,8 +145,8 @@ const useStyles = createStyles(({ colors, isPhone, isShort, horizontalPadding })
     maxWidth: '100%',
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isShort ? 22 : isPhone ? 28 : 32,
-    lineHeight: isShort ? 26 : isPhone ? 32 : 36,
+    fontSize: isLow ? 18 : isShort ? 22 : isPhone ? 28 : 32,
+    lineHeight: isLow ? 22 : isShort ? 26 : isPhone ? 32 : 36,
     textAlign: 'center',
   },
   hero: { flexGrow: 1, marginTop: isShort ? 12 : 24 },
