@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
+import { fonts } from '@/core/palette'
 import { Text } from './Text'
 
 test.each([
@@ -15,4 +16,9 @@ test.each([
   const { maxFontSizeMultiplier } = screen.getByText('Li').props
   if (most) expect(maxFontSizeMultiplier).toBeCloseTo(most, 1)
   else expect(maxFontSizeMultiplier).toBeUndefined()
+})
+
+test('a title has no gap before its apostrophe', () => {
+  render(<Text style={{ fontFamily: fonts.title }}>Let's go</Text>)
+  screen.getByText('Let’s go')
 })
