@@ -20,7 +20,7 @@ import { navigateToResults } from '@/services/navigation'
 import { AppScreen } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
-import { createStyles } from '@/ui-kit/theme'
+import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useBackKey } from '@/ui-kit/useBackKey'
 import { duringRound } from '../duringRound'
 import { useRiveFocusGate } from '../shared/useRiveFocusGate'
@@ -64,6 +64,8 @@ interface RevealIntroProps {
 function RevealIntro({ players, onComplete }: RevealIntroProps) {
   useKeepAwake()
   const { t } = useTranslation()
+  const { isLow } = useTheme()
+  const title = t('reveal_intro.moment_of_truth')
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
   const isOpen = useRiveFocusGate()
@@ -74,7 +76,7 @@ function RevealIntro({ players, onComplete }: RevealIntroProps) {
         style={[styles.column, { paddingTop: top + 16, paddingBottom: bottom + 16 }, contentStyle]}
       >
         <FitText role="heading" lines={2} style={styles.title}>
-          {t('reveal_intro.moment_of_truth')}
+          {isLow ? title.replace('\n', ' ') : title}
         </FitText>
         <ProgressDots onComplete={onComplete} />
         <Animated.View style={[styles.group, cardStyle]}>
