@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 /** Lower than this, a picture is only a speck. */
-const LEAST_HEIGHT = 72
+const LEAST_HEIGHT = 100
 
 interface RoomForPictureProps {
   style?: StyleProp<ViewStyle>

@@ -72,7 +72,12 @@ export function ResultsImposterCard({
 
 const useStyles = createStyles(({ colors, isPhone, isShort, isLow, contentWidth }) => ({
   card: { width: '100%', padding: PADDING, borderRadius: 36 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: isLow ? 10 : PADDING,
+  },
   portrait: isLow
     ? { width: 54, height: 60 }
     : isShort

@@ -14,10 +14,10 @@ import { CheeringFriends } from './CheeringFriends'
 import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
 import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
 
-/** Kept free for the button that floats over the foot of the page. */
-const SPACE_FOR_BUTTON = 130
-const LESS_SPACE_FOR_BUTTON = 104
-const LEAST_SPACE_FOR_BUTTON = 72
+/** What a page keeps free, also for the button that floats over its foot. */
+const SPACES = { aboveTitle: 16, aboveHero: 24, forButton: 130, belowButton: 24 }
+const SHORT_SPACES = { aboveTitle: 16, aboveHero: 12, forButton: 104, belowButton: 16 }
+const LOW_SPACES = { aboveTitle: 8, aboveHero: 6, forButton: 72, belowButton: 8 }
 /** Without the word-mark the title begins right below the user's own header. */
 const HEADER = 26
 /** In a lower window, the faces of several imposters take the word-mark's room. */
@@ -45,11 +45,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   const overhang = useHeroOverhang(results)
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
-  const spaceForButton = isLow
-    ? LEAST_SPACE_FOR_BUTTON
-    : isShort
-      ? LESS_SPACE_FOR_BUTTON
-      : SPACE_FOR_BUTTON
+  const spaces = isLow ? LOW_SPACES : isShort ? SHORT_SPACES : SPACES
   const isMysteryTwist = results.mysteryTwistType !== undefined
   const { height } = useStageSize()
   const hasFaces = !isMysteryTwist && results.imposterPlayers.length > 1
@@ -61,7 +57,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   return (
     <AppScreen background={results.background}>
       {hasWon && !isShort && spaceBelowHero !== undefined && (
-        <CheeringFriends freeHeight={spaceBelowHero + spaceForButton + bottom} />
+        <CheeringFriends freeHeight={spaceBelowHero + spaces.forButton + bottom} />
       )}
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -69,9 +65,9 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
           styles.page,
           {
             paddingTop:
-              (isShort ? top + (isLow ? 8 : 16) : Math.max(top + 16, headerTopPadding)) +
+              Math.max(top + spaces.aboveTitle, isShort ? 0 : headerTopPadding) +
               (hasHeader && !hasLogo ? HEADER : 0),
-            paddingBottom: bottom + spaceForButton,
+            paddingBottom: bottom + spaces.forButton,
           },
         ]}
       >
@@ -96,7 +92,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
             </FitText>
           </Animated.View>
         )}
-        <View style={styles.hero}>
+        <View style={[styles.hero, { marginTop: spaces.aboveHero }]}>
           <View style={[styles.free, { minHeight: overhang }]} />
           <ResultsReveal
             gameResult={results.gameResult}
@@ -114,11 +110,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
         </View>
       </ScrollView>
       <TouchThrough
-        style={[
-          styles.action,
-          { bottom: bottom + (isLow ? 8 : isShort ? 16 : 24) },
-          entrance.buttonStyle,
-        ]}
+        style={[styles.action, { bottom: bottom + spaces.belowButton }, entrance.buttonStyle]}
       >
         {action}
       </TouchThrough>
@@ -149,7 +141,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort, isLow, horizontalPad
     lineHeight: isLow ? 22 : isShort ? 26 : isPhone ? 32 : 36,
     textAlign: 'center',
   },
-  hero: { flexGrow: 1, marginTop: isShort ? 12 : 24 },
+  hero: { flexGrow: 1 },
   free: { flexGrow: 1, flexBasis: 0 },
   action: {
     position: 'absolute',
