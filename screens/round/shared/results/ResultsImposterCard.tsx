@@ -10,6 +10,8 @@ import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const PADDING = 16
+const LOW_PADDING = 10
+const LOW_PORTRAIT = { width: 54, height: 60 }
 const GAP = 8
 const IN_A_ROW = 3
 
@@ -28,7 +30,7 @@ export function ResultsImposterCard({
   shadowOpacity,
 }: ResultsImposterCardProps) {
   const { t } = useTranslation()
-  const { isShort } = useTheme()
+  const { isShort, isLow } = useTheme()
   const styles = useStyles()
   const card = [
     styles.card,
@@ -53,7 +55,7 @@ export function ResultsImposterCard({
   }
   return (
     <View style={card}>
-      <Text style={styles.heading}>{t('results.imposters')}</Text>
+      {!isLow && <Text style={styles.heading}>{t('results.imposters')}</Text>}
       <View style={styles.grid}>
         {players.map((player) => (
           <View key={player.id} style={styles.cell}>
@@ -71,18 +73,14 @@ export function ResultsImposterCard({
 }
 
 const useStyles = createStyles(({ colors, isPhone, isShort, isLow, contentWidth }) => ({
-  card: { width: '100%', padding: PADDING, borderRadius: 36 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingVertical: isLow ? 10 : PADDING,
+  card: {
+    width: '100%',
+    paddingHorizontal: PADDING,
+    paddingVertical: isLow ? LOW_PADDING : PADDING,
+    borderRadius: 36,
   },
-  portrait: isLow
-    ? { width: 54, height: 60 }
-    : isShort
-      ? { width: 72, height: 80 }
-      : { width: 92, height: 102 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  portrait: isLow ? LOW_PORTRAIT : isShort ? { width: 72, height: 80 } : { width: 92, height: 102 },
   texts: { flex: 1, gap: 4 },
   role: {
     color: withAlpha(colors.white, 0.6),
@@ -104,9 +102,9 @@ const useStyles = createStyles(({ colors, isPhone, isShort, isLow, contentWidth 
     // Rounded down, or the last one of a full row may not fit.
     width: Math.floor((contentWidth - 2 * PADDING - (IN_A_ROW - 1) * GAP) / IN_A_ROW),
     alignItems: 'center',
-    gap: 12,
+    gap: isLow ? 4 : 12,
   },
-  cellPortrait: { width: '100%', aspectRatio: 31 / 34 },
+  cellPortrait: isLow ? LOW_PORTRAIT : { width: '100%', aspectRatio: 31 / 34 },
   cellName: {
     maxWidth: '100%',
     color: colors.white,
