@@ -59,7 +59,7 @@ test('buttons that have just appeared take no tap: it was meant for what stood t
   const [onTogglePause, onVote] = [jest.fn(), jest.fn()]
   render(<TimerActions isPaused={false} onTogglePause={onTogglePause} onVote={onVote} />)
   const pressBoth = () => {
-    for (const button of screen.getAllByRole('button')) fireEvent.press(button)
+    for (const button of screen.getAllByRole('button')) fireEvent.press(button, { timeStamp: 0 })
   }
   await pass(900)
   pressBoth()
@@ -157,13 +157,13 @@ test('a suspect who is tapped twice quickly stays chosen, and a later tap lets t
       onPress={toggle}
     />,
   )
-  const tap = () => fireEvent.press(screen.getByRole('button'))
-  tap()
-  await pass(250)
-  tap()
+  const tapAt = (timeStamp: number) => fireEvent.press(screen.getByRole('button'), { timeStamp })
+  tapAt(1000)
+  // A busy phone hears late of the second one.
+  await pass(900)
+  tapAt(1250)
   expect(toggle).toHaveBeenCalledTimes(1)
-  await pass(500)
-  tap()
+  tapAt(1750)
   expect(toggle).toHaveBeenCalledTimes(2)
 })
 

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { colors, fonts } from '@/core/palette'
 import { HoldToConfirmButton } from '@/ui-kit'
@@ -11,8 +11,8 @@ import { createStyles } from '@/ui-kit/theme'
 interface DrawingActionsProps {
   isPaused: boolean
   /** Without it only the vote is left. */
-  onPause?: () => void
-  onResume: () => void
+  onPause?: (event: GestureResponderEvent) => void
+  onResume: (event: GestureResponderEvent) => void
   onVote: () => void
   style: AnimatedStyle<ViewStyle>
 }

@@ -16,7 +16,7 @@ const HIDDEN_SCALE = 0.92
 interface PauseOverlayProps {
   visible: boolean
   /** Given to those who may go on. */
-  onResume?: () => void
+  onResume?: (event: GestureResponderEvent) => void
 }
 
 /** Covers the paper while the game is paused. */
@@ -41,7 +41,7 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
   const resume = (event: GestureResponderEvent) => {
     // A second tap would draw a dot.
     guardAgainstSecondTap(tapOf(event))
-    onResume?.()
+    onResume?.(event)
   }
   return (
     <AnimatedPressable
