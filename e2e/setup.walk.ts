@@ -209,15 +209,17 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
 
-test('quick taps along the last row in sight choose that row, though a button comes over it', async () => {
+test('quick taps along a row choose that row, though the main button comes over it', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
   await page.waitForURL('**/categories*')
-  const row = ['Characters', 'Jobs', 'Hollywood'].map((name) => page.getByRole('button', { name }))
+  const row = ['School & College', 'Football', 'Nature'].map((name) =>
+    page.getByRole('button', { name, exact: true }),
+  )
   const places = await Promise.all(row.map((tile) => tile.boundingBox()))
-  const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 20 }))
-  // By the page's own clock, which also tells the list when to move.
+  const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 70 }))
+  // By the page's own clock, which also tells the button when to take touches.
   await page.evaluate((fingers) => {
     const tap = (i: number) => {
       const clientX = fingers[i]?.x ?? 0

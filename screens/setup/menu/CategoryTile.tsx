@@ -6,8 +6,8 @@ import { fonts, withAlpha } from '@/core/palette'
 import { AnimatedCard } from '@/ui-kit'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
-import { useChoice } from '@/ui-kit/ListUnderBar'
 import { createStyles } from '@/ui-kit/theme'
+import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { categoryNameKey } from './categoryNameKey'
 
 interface CategoryTileProps {
@@ -23,9 +23,14 @@ export const CategoryTile = memo(function CategoryTile({
 }: CategoryTileProps) {
   const { t, i18n } = useTranslation()
   const styles = useStyles()
-  const choice = useChoice(isSelected, () => onToggle(id))
+  const toggle = useFirstTap(() => onToggle(id))
   return (
-    <AnimatedCard {...chosenState(isSelected)} marginBottom={0} {...choice} style={styles.card}>
+    <AnimatedCard
+      {...chosenState(isSelected)}
+      marginBottom={0}
+      onPress={toggle}
+      style={styles.card}
+    >
       <View style={styles.body}>
         <Image source={image} resizeMode="contain" style={styles.image} />
         <FitText lines={2} minScale={0.6} style={styles.name}>

@@ -6,7 +6,7 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
-import { ListUnderBar } from '@/ui-kit/ListUnderBar'
+import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -16,7 +16,7 @@ import { useCategorySelection } from './useCategorySelection'
 
 /** The grid of each variant of the menu. */
 const COMBINED_MENU_LAYOUTS = { v1: { columns: 3, cellGap: 3 } } as const
-const MENU_LIST_INSETS = { top: 8, bottomWithFooter: 170, bottomWithoutButton: 26 }
+const MENU_LIST_INSETS = { top: 8, bottom: 26 }
 
 interface CombinedMenuProps {
   modes: readonly GameMode[]
@@ -40,9 +40,9 @@ export function CombinedMenu({
 }: CombinedMenuProps) {
   const { t } = useTranslation()
   const { horizontalPadding, contentWidth } = useTheme()
+  const barHeight = useBarHeight()
   const once = useOnce()
   const selection = useCategorySelection()
-  const { canContinue } = selection
 
   const isOnline = playersCount !== undefined
   const variant = getCombinedMenu()
@@ -69,7 +69,6 @@ export function CombinedMenu({
       <FlatList
         key={columns}
         numColumns={columns}
-        renderScrollComponent={(list) => <ListUnderBar {...list} />}
         data={getAvailableCategories()}
         keyExtractor={(category) => category.id}
         extraData={selection.selectedCategories}
@@ -101,15 +100,15 @@ export function CombinedMenu({
         contentContainerStyle={{
           paddingTop: MENU_LIST_INSETS.top,
           paddingHorizontal: horizontalPadding - cellGap,
-          paddingBottom: canContinue
-            ? MENU_LIST_INSETS.bottomWithFooter
-            : MENU_LIST_INSETS.bottomWithoutButton,
+          // Room for the main button even before it comes: else the list would move when it goes.
+          paddingBottom: barHeight + MENU_LIST_INSETS.bottom,
         }}
       />
       <BottomActionBar
         variant="red"
         title={t('common.continue')}
-        visible={canContinue}
+        visible={selection.canContinue}
+        choice={selection.selectedCategories}
         onPress={() => once.run(() => onContinue() || once.release())}
       />
     </AppScreen>
