@@ -8,15 +8,18 @@ import { useVibration } from '@/services/vibration'
 import { chosenState } from './chosenState'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
-import { useChoice } from './ListUnderBar'
 import { nameLines } from './letters'
 import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
+import { useFirstTap } from './useFirstTap'
 import { VoteCheckBadge } from './VoteCheckBadge'
 
 /** Width of the drawing from which the card's measures are taken. */
 const DRAWN_WIDTH = 313
 export const VOTE_CARD_RATIO = DRAWN_WIDTH / 420
+const PADDING = 8
+/** In a low card name and figure give way; from its upper edge to the characters' chins it is so far. */
+const LOW = { pillShare: 0.27, lowestPill: 32, toChin: 196 }
 const PRESSED_SCALE = 0.95
 const PRESS_SPRING = { damping: 22, stiffness: 230, mass: 1 }
 const RELEASE_SPRING = { damping: 10, stiffness: 230, mass: 1 }
@@ -34,6 +37,18 @@ interface PlayerVoteCardProps {
   pill?: ReactNode
   subtitle?: string
   dimmed?: boolean
+  /** For a card lower than its usual shape: there the head stands above the name. */
+  height?: number
+}
+
+/** How large the name is, and the figure in points of the drawing, with the place where that begins. */
+function measure(faceWidth: number, isPhone: boolean, height?: number) {
+  const pillHeight = isPhone ? 52 : 64
+  const unit = faceWidth / DRAWN_WIDTH
+  if (height === undefined) return { pillHeight, unit, top: 34 * unit }
+  const lowPill = Math.min(pillHeight, Math.max(LOW.lowestPill, height * LOW.pillShare))
+  const lowUnit = Math.min(unit, (height - lowPill - PADDING) / LOW.toChin)
+  return { pillHeight: lowPill, unit: lowUnit, top: 10 * lowUnit }
 }
 
 /** A player as a suspect: character, name, and a ring with a check mark when chosen. */
@@ -46,6 +61,7 @@ export function PlayerVoteCard({
   subtitle,
   note = subtitle,
   dimmed = false,
+  height,
 }: PlayerVoteCardProps) {
   const { isPhone } = useTheme()
   const styles = useStyles()
@@ -54,8 +70,10 @@ export function PlayerVoteCard({
   const scale = useSharedValue(1)
   const motion = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
   const theme = getCharacterTheme(player.characterImageName)
-  const unit = faceWidth / DRAWN_WIDTH
-  const choice = useChoice(isSelected, () => {
+  const { pillHeight, unit, top } = measure(faceWidth, isPhone, height)
+  const inset = height ? 8 : 16
+  const left = (faceWidth - DRAWN_WIDTH * unit) / 2
+  const choose = useFirstTap(() => {
     if (!onPress) return
     triggerVibration()
     onPress()
@@ -68,7 +86,7 @@ export function PlayerVoteCard({
       {...chosenState(isSelected)}
       // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={!onPress && !isSelected}
-      {...choice}
+      onPress={choose}
       onPressIn={() => onPress && scale.set(withSpring(PRESSED_SCALE, PRESS_SPRING))}
       onPressOut={() => scale.set(withSpring(1, RELEASE_SPRING))}
       style={styles.touchArea}
@@ -76,7 +94,7 @@ export function PlayerVoteCard({
       <Animated.View style={motion}>
         <GradientView
           gradient={theme.gradient}
-          style={styles.face}
+          style={[styles.face, height ? { height } : { aspectRatio: VOTE_CARD_RATIO }]}
           onLayout={(event) => setFaceWidth(event.nativeEvent.layout.width)}
         >
           {faceWidth > 0 && (
@@ -86,10 +104,10 @@ export function PlayerVoteCard({
                 resizeMode="contain"
                 style={{
                   position: 'absolute',
-                  top: 32 * unit,
-                  left: 0,
-                  width: faceWidth,
-                  height: faceWidth / SHAPE_ASPECT_RATIO,
+                  top: top - 2 * unit,
+                  left,
+                  width: DRAWN_WIDTH * unit,
+                  height: (DRAWN_WIDTH * unit) / SHAPE_ASPECT_RATIO,
                 }}
               />
               <Image
@@ -97,8 +115,8 @@ export function PlayerVoteCard({
                 resizeMode="contain"
                 style={{
                   position: 'absolute',
-                  top: 34 * unit,
-                  left: 38.7 * unit,
+                  top,
+                  left: left + 38.7 * unit,
                   width: 235.6 * unit,
                   height: 290 * unit,
                 }}
@@ -107,7 +125,7 @@ export function PlayerVoteCard({
           )}
           <GradientView
             gradient={theme.namePillGradient}
-            style={[styles.namePill, { borderColor: theme.namePillBorder }]}
+            style={[styles.namePill, { minHeight: pillHeight, borderColor: theme.namePillBorder }]}
           >
             <FitText lines={nameLines()} minScale={0.45} style={styles.name}>
               {player.name}
@@ -117,29 +135,31 @@ export function PlayerVoteCard({
           {dimmed && <View style={styles.dimmer} />}
         </GradientView>
         <View style={[styles.ring, isSelected && styles.selectedRing]} />
-        <View style={[styles.corner, { end: 16 }]}>
+        <View style={[styles.corner, { top: inset, end: inset }]}>
           <VoteCheckBadge size={isPhone ? 28 : 34} selected={isSelected} />
         </View>
-        {badge && <View style={[styles.corner, { start: 16 }]}>{badge}</View>}
-        {pill && <View style={styles.pill}>{pill}</View>}
+        {badge && <View style={[styles.corner, { top: inset, start: inset }]}>{badge}</View>}
+        {pill && (
+          // Over the name of a low card it would hide the face.
+          <View style={height ? [styles.corner, { top: inset, start: inset }] : styles.pill}>
+            {pill}
+          </View>
+        )}
       </Animated.View>
     </Pressable>
   )
 }
 
-const useStyles = createStyles(({ isPhone, isShort }) => ({
+const useStyles = createStyles(({ isPhone }) => ({
   touchArea: { borderRadius: 35 },
   face: {
     width: '100%',
-    // A lower card shows less of the figure, and two rows of suspects at once.
-    ...(isPhone && isShort ? { height: 134 } : { aspectRatio: VOTE_CARD_RATIO }),
     justifyContent: 'flex-end',
     overflow: 'hidden',
-    padding: 8,
+    padding: PADDING,
     borderRadius: 32,
   },
   namePill: {
-    minHeight: isShort ? 40 : isPhone ? 52 : 64,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,
@@ -174,7 +194,7 @@ const useStyles = createStyles(({ isPhone, isShort }) => ({
     pointerEvents: 'none',
   },
   selectedRing: { inset: -4, borderWidth: 4, borderRadius: 36, borderColor: colors.white },
-  corner: { position: 'absolute', top: 16, pointerEvents: 'none' },
+  corner: { position: 'absolute', pointerEvents: 'none' },
   pill: {
     position: 'absolute',
     bottom: isPhone ? 54 : 66,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MIN_PLAYERS } from '@/core/limits'
 import type { RoomPlayer } from '@/core/onlineRoom'
@@ -22,7 +22,6 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
-import { ListUnderBar } from '@/ui-kit/ListUnderBar'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -78,7 +77,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   return (
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
-      <ListUnderBar
+      <ScrollView
         showsVerticalScrollIndicator={false}
         style={SOFT_TOP}
         contentContainerStyle={styles.list}
@@ -99,7 +98,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
           </View>
         </View>
         <Players players={players} missing={missing} onInvite={() => share('players_card')} />
-      </ListUnderBar>
+      </ScrollView>
       {isHost ? (
         <BottomActionBar
           variant="red"

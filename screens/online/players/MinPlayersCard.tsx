@@ -5,7 +5,6 @@ import { useVibration } from '@/services/vibration'
 import { DashedBorder, PlusIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { FitText } from '@/ui-kit/FitText'
-import { useAboveBar } from '@/ui-kit/ListUnderBar'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { TILE_ASPECT_RATIO, TILE_RADIUS } from './tile'
 
@@ -23,7 +22,6 @@ export function MinPlayersCard({ missing, onInvite }: MinPlayersCardProps) {
   const { triggerVibration } = useVibration()
   return (
     <BouncePressable
-      ref={useAboveBar()}
       onPress={() => {
         triggerVibration()
         onInvite()

@@ -8,11 +8,11 @@ import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
-import { ListUnderBar, useChoice } from '@/ui-kit/ListUnderBar'
+import { ListAboveBar } from '@/ui-kit/ListAboveBar'
 import { lineLimit } from '@/ui-kit/letters'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
 
@@ -20,13 +20,9 @@ import { Entering, popIn, riseIn } from './entrances'
 export function AnswerList({ children }: { children: ReactNode }) {
   const styles = useStyles()
   return (
-    <ListUnderBar
-      showsVerticalScrollIndicator={false}
-      style={[styles.list, SOFT_TOP]}
-      contentContainerStyle={styles.listContent}
-    >
+    <ListAboveBar style={styles.list} contentContainerStyle={styles.listContent}>
       {children}
-    </ListUnderBar>
+    </ListAboveBar>
   )
 }
 
@@ -53,7 +49,7 @@ export const AnswerRow = memo(function AnswerRow({
   const { triggerVibration } = useVibration()
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
-  const choice = useChoice(selected === true, () => {
+  const choose = useFirstTap(() => {
     if (!onPress) return
     triggerVibration()
     onPress()
@@ -87,7 +83,7 @@ export const AnswerRow = memo(function AnswerRow({
       {...chosenState(selected)}
       // Stays enabled when chosen: a disabled row would lose the focus, and be read as unavailable.
       disabled={!onPress && !selected}
-      {...choice}
+      onPress={choose}
       style={[styles.row, selected && styles.selectedRow]}
     >
       {content}
@@ -106,7 +102,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => {
   const badgeSize = isPhone ? 28 : 34
   return {
     list: { flex: 1 },
-    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: isPhone ? 150 : 210 },
+    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: 24 },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -16,9 +16,10 @@ export function CardsBallot({ voting }: { voting: Voting }) {
         instruction={voting.votingInstructionText}
         suspects={voting.players}
         keyOf={(player) => player.id}
-        renderCard={(player) => (
+        renderCard={(player, height) => (
           <Suspect
             player={player}
+            height={height}
             isSelected={voting.selectedPlayers.includes(player.id)}
             canToggle={voting.canToggle(player.id)}
             onToggle={voting.togglePlayerSelection}
@@ -31,15 +32,17 @@ export function CardsBallot({ voting }: { voting: Voting }) {
 
 interface SuspectProps {
   player: GamePlayer
+  height?: number
   isSelected: boolean
   canToggle: boolean
   onToggle: (id: string) => void
 }
 
 /** Drawn again only when its own mark changes: there may be twenty. */
-const Suspect = memo(({ player, isSelected, canToggle, onToggle }: SuspectProps) => (
+const Suspect = memo(({ player, height, isSelected, canToggle, onToggle }: SuspectProps) => (
   <PlayerVoteCard
     player={player}
+    height={height}
     isSelected={isSelected}
     onPress={canToggle ? () => onToggle(player.id) : undefined}
   />

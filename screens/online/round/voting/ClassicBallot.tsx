@@ -25,12 +25,13 @@ export function ClassicBallot({
         instruction={sitsOut ? '' : t('online.vote_tap_hint')}
         suspects={roster}
         keyOf={({ uid }) => uid}
-        renderCard={(player) => {
+        renderCard={(player, height) => {
           const isMe = player.uid === myUid
           return (
             <View style={(isMe || sitsOut) && { opacity: CLOSED_CARD_OPACITY }}>
               <PlayerVoteCard
                 player={toGamePlayer(player)}
+                height={height}
                 isSelected={player.uid === selectedUid}
                 note={isMe ? t('online.you') : undefined}
                 dimmed={!player.connected}
