@@ -26,14 +26,15 @@ export const StartingPlayerHeader = memo(function StartingPlayerHeader({
   const styles = useStyles()
   const { isShort, isLow, headerTopPadding } = useTheme()
   const [hasBeenRead, setHasBeenRead] = useState(false)
+  const isShown = visible && !hasBeenRead
 
-  useAnnounced(visible && `${name} ${t('timer.goes_first')}`)
+  useAnnounced(isShown && `${name} ${t('timer.goes_first')}`)
   useEffect(() => {
     const timer = setTimeout(() => setHasBeenRead(true), SHOWN_MS)
     return () => clearTimeout(timer)
   }, [])
 
-  if (!visible || hasBeenRead) return null
+  if (!isShown) return null
   return (
     <Animated.View
       exiting={FadeOut.duration(FADE_MS)}
