@@ -83,14 +83,19 @@ export function OnlineVotingScreen() {
 }
 
 const LAST_SECONDS = 10
+const SECONDS = { style: 'unit', unit: 'second', unitDisplay: 'long' } as const
 
 /** Draws again every second, and nothing else with it. */
 function VotingCountdown() {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const phase = useAppSelector((state) => state.room.phase)
   const mode = useAppSelector((state) => state.room.meta?.settings.gameMode ?? 'classic')
   const { timeRemaining } = useSyncedCountdown(phase?.endsAt)
-  useAnnounced(timeRemaining === LAST_SECONDS && `${LAST_SECONDS} ${t('online.seconds_unit')}`)
+  const inSeconds = new Intl.NumberFormat(i18n.language, SECONDS)
+  useAnnounced(
+    timeRemaining === LAST_SECONDS &&
+      `${t('online.submit_vote')}: ${inSeconds.format(LAST_SECONDS)}`,
+  )
   return (
     <VoteCountdownChip secondsLeft={timeRemaining} totalSeconds={votingTotalSeconds(phase, mode)} />
   )
