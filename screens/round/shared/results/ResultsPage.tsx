@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -10,6 +11,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useAnnounced } from '@/ui-kit/useAnnounced'
 import { CheeringFriends } from './CheeringFriends'
 import { ResultsReveal, type ResultsRevealProps, useHeroOverhang } from './ResultsReveal'
 import { useResultsEntranceAnimation } from './useResultsEntranceAnimation'
@@ -51,6 +53,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   const hasFaces = !isMysteryTwist && results.imposterPlayers.length > 1
   const hasLogo = !isShort && !(hasFaces && height < ROOM_FOR_ALL)
   const hasWon = results.gameResult === GameResult.PlayersWin
+  useAnnouncedOutcome(results)
   const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
   const [spaceBelowHero, setSpaceBelowHero] = useState<number>()
 
@@ -117,6 +120,15 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
       {children}
     </AppScreen>
   )
+}
+
+/** Whoever listens hears at once what everybody sees at a glance. */
+function useAnnouncedOutcome(results: ShownResults) {
+  const { t } = useTranslation()
+  const names = results.imposterPlayers.map(({ name }) => name)
+  const role = t(names.length > 1 ? 'results.imposters' : 'results.imposter_role')
+  const whoItWas = results.mysteryTwistType ? '' : `${role}: ${names.join(', ')}. `
+  useAnnounced(whoItWas + results.gameResultSubtitle)
 }
 
 const useStyles = createStyles(({ colors, isPhone, isShort, isLow, horizontalPadding }) => ({
