@@ -2,7 +2,6 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import {
   type GestureResponderEvent,
   Modal,
-  Pressable,
   type StyleProp,
   View,
   type ViewStyle,
@@ -12,6 +11,7 @@ import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { colors, withAlpha } from '@/core/palette'
 import { guardAgainstSecondTap, type Tap, tapOf } from './SecondTapGuard'
 import { Stage } from './Stage'
+import { TouchArea } from './TouchArea'
 import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
 
@@ -76,13 +76,7 @@ export function Overlay({
           ]}
         >
           {closesOnTap && (
-            <Pressable
-              // Keys and screen readers close the card with its own button.
-              accessible={false}
-              tabIndex={-1}
-              onPress={isSettled ? onClose : undefined}
-              style={{ flex: 1 }}
-            />
+            <TouchArea onPress={isSettled ? onClose : undefined} style={{ flex: 1 }} />
           )}
         </Animated.View>
         <Stage pointerEvents={isSettled ? 'box-none' : 'none'} style={style}>

@@ -1,11 +1,12 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, type TextInput, View } from 'react-native'
+import { type TextInput, View } from 'react-native'
 import { countGraphemes } from '@/core/graphemes'
 import { fonts, withAlpha } from '@/core/palette'
 import { PrimaryButton } from '@/ui-kit'
 import { Text } from '@/ui-kit/Text'
 import { TextField } from '@/ui-kit/TextField'
+import { TouchArea } from '@/ui-kit/TouchArea'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { MAX_ANSWER_GRAPHEMES, useAnswerText } from './useAnswerText'
 
@@ -31,12 +32,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
 
   return (
     <View style={styles.form}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => input.current?.focus()}
-        style={styles.rim}
-      >
+      <TouchArea onPress={() => input.current?.focus()} style={styles.rim}>
         <View style={styles.field}>
           <TextField
             ref={input}
@@ -55,7 +51,7 @@ export function AnswerForm({ onSubmit, shadowColor }: AnswerFormProps) {
             {count}/{MAX_ANSWER_GRAPHEMES}
           </Text>
         </View>
-      </Pressable>
+      </TouchArea>
       <PrimaryButton
         title={t('questions.submit_answer')}
         variant="black"

@@ -2,7 +2,7 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, Pressable, View } from 'react-native'
+import { Keyboard, View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { MonetizationStorage } from '@/core/deviceStorage'
 import type { GamePlayer } from '@/core/players'
@@ -12,6 +12,7 @@ import { DraggableCurtain } from '@/ui-kit/DraggableCurtain'
 import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { Reachable } from '@/ui-kit/Reachable'
 import { Stage } from '@/ui-kit/Stage'
+import { TouchArea } from '@/ui-kit/TouchArea'
 import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { HowToPlayModal } from '../../help/HowToPlayModal'
@@ -105,12 +106,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
             backgroundColor={theme.colorHex}
             hemColor={theme.gradientEdge}
           >
-            <Pressable
-              accessible={false}
-              tabIndex={-1}
-              onPress={dismissKeyboard}
-              style={styles.touchArea}
-            >
+            <TouchArea onPress={dismissKeyboard} style={styles.touchArea}>
               <CharacterBackground theme={theme} />
               <PlayerOnCurtain
                 player={player}
@@ -118,7 +114,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
                 style={room.aboveForm}
                 onNameLayout={room.onNameLayout}
               />
-            </Pressable>
+            </TouchArea>
             <SwipeUpHint
               active={!isRoleRevealed}
               label={howToLift}
@@ -169,7 +165,7 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
 const useStyles = createStyles(({ colors }) => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   curtainLayer: { position: 'absolute', inset: 0 },
-  touchArea: { position: 'absolute', inset: 0, cursor: 'auto' },
+  touchArea: { position: 'absolute', inset: 0 },
   action: { position: 'absolute', start: 0, end: 0 },
   actionColumn: { alignItems: 'center' },
   chevronRow: { paddingTop: 20 },

@@ -1,0 +1,11 @@
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+
+export interface TouchAreaProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** Feels touches only: keys and screen readers have a control of their own. */
+export const TouchArea = (props: TouchAreaProps) => <Pressable accessible={false} {...props} />

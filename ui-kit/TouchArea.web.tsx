@@ -1,0 +1,12 @@
+import { View } from 'react-native'
+import type { TouchAreaProps } from './TouchArea'
+
+/** A browser's `Pressable` can always take the focus, and a sheet hands it to the first that can. */
+export function TouchArea({ onPress, style, children }: TouchAreaProps) {
+  const click = { onClick: onPress && (() => onPress()) }
+  return (
+    <View {...click} style={style}>
+      {children}
+    </View>
+  )
+}
