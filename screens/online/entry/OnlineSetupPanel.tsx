@@ -5,6 +5,7 @@ import { OnboardingStorage, OnlineStorage } from '@/core/deviceStorage'
 import { colors } from '@/core/palette'
 import { ensureSignedIn } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { navigateIntoRoom } from '../flow/onlineNavigation'
 import { ActionCard, type ActionCardLook } from './ActionCard'
@@ -67,6 +68,7 @@ export function OnlineSetupPanel({ active, joinCode, joinAt }: OnlineSetupPanelP
     >
       <FriendsLookIn freeHeight={pageHeight - cardsHeight} />
       <ScrollView
+        {...PASSED_BY_TAB}
         showsVerticalScrollIndicator={false}
         onContentSizeChange={(_width, height) => setCardsHeight(height)}
         contentContainerStyle={styles.cards}

@@ -22,6 +22,7 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -78,6 +79,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
       <ScrollView
+        {...PASSED_BY_TAB}
         showsVerticalScrollIndicator={false}
         style={SOFT_TOP}
         contentContainerStyle={styles.list}

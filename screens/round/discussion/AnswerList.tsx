@@ -1,5 +1,5 @@
-import { memo, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { memo } from 'react'
+import { type ScrollViewProps, View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
@@ -17,13 +17,9 @@ import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
 
 /** The scrolling column of everybody's answers: to talk about, and later to vote on. */
-export function AnswerList({ children }: { children: ReactNode }) {
+export function AnswerList(props: ScrollViewProps) {
   const styles = useStyles()
-  return (
-    <ListAboveBar style={styles.list} contentContainerStyle={styles.listContent}>
-      {children}
-    </ListAboveBar>
-  )
+  return <ListAboveBar {...props} style={styles.list} contentContainerStyle={styles.listContent} />
 }
 
 interface AnswerRowProps {

@@ -7,6 +7,7 @@ import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
 import { useBarHeight } from '@/ui-kit/BottomActionBar'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -67,6 +68,7 @@ export function CombinedMenu({
         onInfoPress={onInfoPress}
       />
       <FlatList
+        {...PASSED_BY_TAB}
         key={columns}
         numColumns={columns}
         data={getAvailableCategories()}

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, Pressable, View } from 'react-native'
+import { Keyboard, View } from 'react-native'
 import { MAX_PLAYERS, MIN_PLAYERS } from '@/core/limits'
 import { showcaseMode } from '@/core/showcase'
 import { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
 import { showAlert } from '@/services/dialogs'
 import { useVibration } from '@/services/vibration'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
+import { TouchArea } from '@/ui-kit/TouchArea'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { AddPlayerButton } from './AddPlayerButton'
 import { ListItem } from './ListItem'
@@ -53,6 +55,7 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
 
   return (
     <KeyboardAwareScroll
+      {...PASSED_BY_TAB}
       ref={list}
       enabled={active}
       bottomOffset={isPhone ? 182 : 188}
@@ -88,12 +91,7 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
           </ListItem>
         )}
       </View>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={Keyboard.dismiss}
-        style={styles.emptySpace}
-      />
+      <TouchArea onPress={Keyboard.dismiss} style={styles.emptySpace} />
     </KeyboardAwareScroll>
   )
 }

@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIsRTL } from '@/services/language/direction'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { Reachable } from '@/ui-kit/Reachable'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { mirrorForRTL, type PlayersMode } from './playersModes'
@@ -87,6 +88,7 @@ export function PlayersModePager({
 
   return (
     <Animated.ScrollView
+      {...PASSED_BY_TAB}
       ref={scroll}
       horizontal={true}
       pagingEnabled={true}

@@ -5,6 +5,7 @@ import { CANVAS_ASPECT, type StrokesByTurn } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { DrawingCanvas } from '@/screens/round/shared/drawing/DrawingCanvas'
 import { FitText } from '@/ui-kit/FitText'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -79,6 +80,7 @@ export function DrawingBallot({
       </View>
       <View>
         <ScrollView
+          {...PASSED_BY_TAB}
           horizontal
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.row}

@@ -5,6 +5,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { IconButton, TrashIcon, UndoIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** What one can draw with; black at first. */
@@ -78,6 +79,7 @@ export function DrawingToolbar({
         </>
       )}
       <ScrollView
+        {...PASSED_BY_TAB}
         role="radiogroup"
         aria-label={t('drawing.color')}
         horizontal

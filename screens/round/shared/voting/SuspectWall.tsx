@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { FitText } from '@/ui-kit/FitText'
 import { ListAboveBar } from '@/ui-kit/ListAboveBar'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
@@ -43,6 +44,7 @@ export function SuspectWall<Suspect>({
         {!isLow && <Text style={styles.instruction}>{instruction}</Text>}
       </View>
       <ListAboveBar
+        {...PASSED_BY_TAB}
         style={styles.scroll}
         contentContainerStyle={styles.content}
         onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
