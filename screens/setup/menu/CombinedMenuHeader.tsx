@@ -7,6 +7,7 @@ import { fonts, headingShadow } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { FitText } from '@/ui-kit/FitText'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
+import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { SOFT_SIDES } from '@/ui-kit/softEdges'
 import { useWings } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -41,8 +42,21 @@ export function CombinedMenuHeader({
   const row = useScrollToEdge(scrolls ? edge : null)
 
   return (
-    <View style={{ marginHorizontal: cellGap, marginBottom: 20 - 2 * cellGap }}>
+    // The heading stands below the modes, but is read before them: so nobody misses that there are any.
+    <View style={[styles.header, { marginHorizontal: cellGap, marginBottom: 20 - 2 * cellGap }]}>
+      <View style={styles.titleRow}>
+        <FitText role="heading" style={styles.title}>
+          {t('category_selection.title')}
+        </FitText>
+        <View style={styles.selected}>
+          <View style={styles.pill}>
+            <Text style={styles.count}>{selectedCount}</Text>
+          </View>
+          <Text style={styles.selectedLabel}>{t('combined_menu.selected')}</Text>
+        </View>
+      </View>
       <ScrollView
+        {...PASSED_BY_TAB}
         ref={row}
         horizontal={true}
         scrollEnabled={scrolls}
@@ -67,17 +81,6 @@ export function CombinedMenuHeader({
           </View>
         ))}
       </ScrollView>
-      <View style={styles.titleRow}>
-        <FitText role="heading" style={styles.title}>
-          {t('category_selection.title')}
-        </FitText>
-        <View style={styles.selected}>
-          <View style={styles.pill}>
-            <Text style={styles.count}>{selectedCount}</Text>
-          </View>
-          <Text style={styles.selectedLabel}>{t('combined_menu.selected')}</Text>
-        </View>
-      </View>
     </View>
   )
 }
@@ -101,6 +104,7 @@ function useScrollToEdge(edge: 'left' | 'right' | null) {
 }
 
 const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
+  header: { flexDirection: 'column-reverse' },
   // The row always runs from the left, so that one way of scrolling serves both directions.
   row: {
     flexGrow: 0,
