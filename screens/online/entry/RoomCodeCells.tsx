@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -15,6 +15,7 @@ import { ROOM_CODE_LENGTH } from '@/services/roomCodes'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
 import { Text } from '@/ui-kit/Text'
+import { TouchArea } from '@/ui-kit/TouchArea'
 import { createStyles } from '@/ui-kit/theme'
 
 const BLINK = { duration: 500 }
@@ -35,14 +36,14 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
   const styles = useStyles()
   const shake = useShake(error)
   return (
-    <Pressable
+    // On phones, screen readers find these cells. In a browser they find the field itself.
+    <TouchArea
+      accessible
       role="button"
       aria-label={[t('online.room_code'), ...code].join(' ')}
-      // Keys reach the field itself.
-      tabIndex={-1}
       onPress={onPress}
     >
-      <Animated.View style={[styles.row, LEFT_TO_RIGHT, shake]}>
+      <Animated.View aria-hidden style={[styles.row, LEFT_TO_RIGHT, shake]}>
         {POSITIONS.map((i) => (
           <View key={i} style={[styles.cell, error && styles.wrong]}>
             <ActiveRing isActive={focused && i === code.length} />
@@ -54,7 +55,7 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
           </View>
         ))}
       </Animated.View>
-    </Pressable>
+    </TouchArea>
   )
 }
 

@@ -10,9 +10,10 @@ export function OnlineHeaderTitle({ style, ...rest }: TextProps) {
   return <FitText role="heading" {...rest} style={[styles.headerTitle, style]} />
 }
 
+/** Only to be seen: the field says the same. */
 export function FieldLabel({ style, ...rest }: TextProps) {
   const styles = useStyles()
-  return <Text {...rest} style={[styles.fieldLabel, style]} />
+  return <Text aria-hidden {...rest} style={[styles.fieldLabel, style]} />
 }
 
 export function PillLabel({ style, ...rest }: TextProps) {
