@@ -3,8 +3,14 @@ import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { TimerBottom } from '../shared/discussion/TimerScreen'
 import type { Discussion } from './useDiscussion'
 
+interface DiscussionActionsProps {
+  discussion: Discussion
+  /** When the time is up they go. Else they stay, switched off. */
+  vanish?: boolean
+}
+
 /** Pause and vote; the vote alone for a group that has come back to a discussion that is over. */
-export function DiscussionActions({ discussion }: { discussion: Discussion }) {
+export function DiscussionActions({ discussion, vanish = false }: DiscussionActionsProps) {
   const { t } = useTranslation()
   const { isStopped, showTimeUp, isVoteOffered, togglePause, vote } = discussion
   return (
@@ -16,7 +22,8 @@ export function DiscussionActions({ discussion }: { discussion: Discussion }) {
           isPaused={isStopped}
           onTogglePause={togglePause}
           onVote={vote}
-          disabled={showTimeUp}
+          disabled={showTimeUp && !vanish}
+          isOver={showTimeUp && vanish}
         />
       )}
     </TimerBottom>

@@ -13,7 +13,7 @@ import { useDiscussion } from './useDiscussion'
 export const GameTimerScreen = duringRound(function GameTimer() {
   const { t } = useTranslation()
   const discussion = useDiscussion('classic')
-  const { startingPlayerName, showTimeUp, isVoteOffered } = discussion
+  const { startingPlayerName, showTimeUp } = discussion
   return (
     <AppScreen background="dark">
       <ProgressOverlay isPaused={discussion.isPaused} timeRemaining={discussion.timeRemaining} />
@@ -26,7 +26,7 @@ export const GameTimerScreen = duringRound(function GameTimer() {
         <TimerCenter>
           <TimerDisplay timeText={discussion.timeDisplayText} />
         </TimerCenter>
-        {(!showTimeUp || isVoteOffered) && <DiscussionActions discussion={discussion} />}
+        <DiscussionActions vanish discussion={discussion} />
       </TimerScreen>
       <DiscussionSheets discussion={discussion} />
     </AppScreen>
