@@ -102,7 +102,25 @@ test('a round with keys alone: each secret for its owner only, each screen and e
   expect(await heard()).toEqual([
     expect.stringMatching(/^(Mia|Jonas|Priya) starts\. Draw your one-line clue/),
     "Submit your vote when you're ready!",
+    expect.stringMatching(/^Imposter: (Mia|Jonas|Priya). The imposter (was caught|fooled you!)$/),
   ])
+})
+
+test('Tab goes round within a sheet, and Enter closes it on its button alone', async () => {
+  const page = await knownPhone(game)
+  await page.getByRole('tab', { name: 'Multi-Device' }).press('Enter')
+  await press(page, 'Join Room')
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('textbox', { name: 'Your Name' }).and(focused(page)).waitFor()
+  const stops: string[] = []
+  for (let tabs = 0; tabs < 4; tabs++) {
+    await page.keyboard.press('Tab')
+    stops.push((await focused(page).getAttribute('aria-label')) ?? '')
+  }
+  expect(stops).toEqual(['Room Code', 'Close', 'Your Name', 'Room Code'])
+  await liftFinger(page)
+  await sheet.click({ position: { x: 20, y: 20 } })
+  await sheet.waitFor({ state: 'detached' })
 })
 
 test('a room plays by keys alone, and everybody hears each change once', async () => {
@@ -119,12 +137,15 @@ test('a room plays by keys alone, and everybody hears each change once', async (
   await choose(host, 'Rounds −')
   await choose(host, 'Start Game')
 
-  for (const [i, phone] of phones.entries()) {
-    await isLedTo(phone, NAMES[i] ?? '')
-    await choose(phone, 'Swipe up')
-    await phone.locator('button:focus:not([aria-label])').press('Enter')
-    await choose(phone, "I'm Ready")
+  const lookAtRoles = async () => {
+    for (const [i, phone] of phones.entries()) {
+      await isLedTo(phone, NAMES[i] ?? '')
+      await choose(phone, 'Swipe up')
+      await phone.locator('button:focus:not([aria-label])').press('Enter')
+      await choose(phone, "I'm Ready")
+    }
   }
+  await lookAtRoles()
   await Promise.all(phones.map((phone) => isLedTo(phone, 'Drawing Mode')))
   await choose(host, 'How to Play')
   await host.getByRole('dialog', { name: 'How to Play' }).and(focused(host)).waitFor()
@@ -160,4 +181,19 @@ test('a room plays by keys alone, and everybody hears each change once', async (
   await choose(host, 'Play Again')
   await isLedTo(host, 'Categories')
   await Promise.all(phones.slice(1).map((phone) => isLedTo(phone, 'Players')))
+
+  await choose(host, 'Classic')
+  await choose(host, 'Continue')
+  for (const duration of ['01:30', '01:00', '00:30']) {
+    await choose(host, 'Duration −')
+    await host.getByText(duration).first().waitFor()
+  }
+  await choose(host, 'Start Game')
+  await lookAtRoles()
+  await Promise.all(phones.map((phone) => isLedTo(phone, 'Classic Imposter')))
+  // The time runs out by itself.
+  await Promise.all(phones.map((phone) => isLedTo(phone, "Who's the Imposter?")))
+  for (const hears of ears) {
+    expect((await hears()).filter((text) => text.endsWith('goes first!'))).toHaveLength(1)
+  }
 })
