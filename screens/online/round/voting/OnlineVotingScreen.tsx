@@ -91,10 +91,9 @@ function VotingCountdown() {
   const phase = useAppSelector((state) => state.room.phase)
   const mode = useAppSelector((state) => state.room.meta?.settings.gameMode ?? 'classic')
   const { timeRemaining } = useSyncedCountdown(phase?.endsAt)
-  const inSeconds = new Intl.NumberFormat(i18n.language, SECONDS)
   useAnnounced(
     timeRemaining === LAST_SECONDS &&
-      `${t('online.submit_vote')}: ${inSeconds.format(LAST_SECONDS)}`,
+      `${t('online.submit_vote')}: ${LAST_SECONDS.toLocaleString(i18n.language, SECONDS)}`,
   )
   return (
     <VoteCountdownChip secondsLeft={timeRemaining} totalSeconds={votingTotalSeconds(phase, mode)} />
