@@ -1,9 +1,9 @@
 import { once } from 'node:events'
 import type { IncomingMessage } from 'node:http'
 import WebSocket from 'ws'
+import { clientAddress } from './clientAddress'
 import { limits } from './limits'
 import { newRoom, type TestPhone, TestServer, until } from './testing'
-import { clientAddress } from './web/clientAddress'
 
 // One of the phones behind an address asks for more than its part: what do the others get?
 

@@ -1,9 +1,9 @@
+import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from '../json'
 import { limits } from '../limits'
 import type { SharedAllowance } from './allowance'
 import { NotSaved } from './changeLog'
 import { type Farewells, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
-import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */

@@ -1,6 +1,6 @@
+import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from '../json'
 import { limits } from '../limits'
 import { NotSaved } from './changeLog'
-import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from './json'
 import type { Rooms } from './rooms'
 
 export type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }

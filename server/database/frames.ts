@@ -1,5 +1,5 @@
+import { InvalidInput } from '../json'
 import { limits } from '../limits'
-import { InvalidInput } from './json'
 
 const MOST_FRAMES = Math.ceil(limits.MESSAGE_CHARS / limits.FRAME_CHARS)
 

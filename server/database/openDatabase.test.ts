@@ -1,11 +1,11 @@
 import fs, { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import type { Stored } from '../json'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
 import { NotSaved } from './changeLog'
 import type { Farewells } from './farewells'
-import type { Stored } from './json'
 import { openDatabase } from './openDatabase'
 import type { Rooms } from './rooms'
 

@@ -1,7 +1,7 @@
+import { applyWrites, isMap, type Write } from '../json'
 import type { AccessRules } from '../rules/accessRules'
 import { ChangeLog, NotSaved } from './changeLog'
 import { type Farewell, Farewells, isFarewell } from './farewells'
-import { applyWrites, isMap, type Write } from './json'
 import { expiryOf, Rooms, type StoredRoom } from './rooms'
 
 /**

@@ -1,8 +1,8 @@
+import { applyWrites, type Path, Scale, type Stored, valueAt, type Write } from '../json'
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
 import { SharedAllowance } from './allowance'
 import { firstToGo } from './giveWay'
-import { applyWrites, type Path, Scale, type Stored, valueAt, type Write } from './json'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =

@@ -1,4 +1,4 @@
-import { child, isMap, type Path, type Stored, valueAt } from '../database/json'
+import { child, isMap, type Path, type Stored, valueAt } from '../json'
 import { type Condition, parseCondition, type Scope } from './expression'
 import { type ReadTree, Snapshot } from './snapshot'
 

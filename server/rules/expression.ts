@@ -1,4 +1,4 @@
-import type { Stored } from '../database/json'
+import type { Stored } from '../json'
 import { Snapshot } from './snapshot'
 
 // The language of the access rules: a small, side-effect free part of JavaScript.

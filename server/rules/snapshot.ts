@@ -1,4 +1,4 @@
-import { isMap, type Path, type Stored } from '../database/json'
+import { isMap, type Path, type Stored } from '../json'
 
 export type ReadTree = (path: Path) => Stored
 

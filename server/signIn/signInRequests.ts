@@ -1,4 +1,4 @@
-import { isMap } from '../database/json'
+import { isMap } from '../json'
 import { TOKEN_LIFETIME_S, type Tokens } from './tokens'
 
 export interface JsonAnswer {

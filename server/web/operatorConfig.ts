@@ -1,6 +1,6 @@
 import { readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { isMap } from '../database/json'
+import { isMap } from '../json'
 
 const SEASONS: Readonly<Record<string, boolean>> = JSON.parse(
   readFileSync(join(__dirname, '../../core/seasons.json'), 'utf8'),

@@ -1,4 +1,4 @@
-import { limits } from '../limits'
+import { limits } from './limits'
 
 // Stored data: plain JSON without null, arrays and empty maps, as the hosted database keeps it.
 // Values are never changed in place, so "before" and "after" of a write stand side by side for free.
