@@ -1,6 +1,6 @@
 import { limits } from '../limits'
 import { SharedAllowance } from './allowance'
-import { type PhoneShare, type Share, shareOfGone } from './turns'
+import { type PhoneTime, type TimeShare, timeOfGone } from './turns'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
 export class Neighbours<Phone> {
@@ -12,10 +12,10 @@ export class Neighbours<Phone> {
     limits.CODES_PER_ADDRESS,
   )
   /** Writes what those who have gone wanted written. */
-  readonly gone: PhoneShare
+  readonly gone: PhoneTime
 
-  constructor(readonly share: Share) {
-    this.gone = shareOfGone(share)
+  constructor(readonly time: TimeShare) {
+    this.gone = timeOfGone(time)
   }
 
   isForgettable = () => this.holds.size === 0 && this.codes.isWhole()

@@ -8,7 +8,7 @@ import { limits } from '../limits'
 import { Connection, type Services } from './connection'
 import { firstToGo, isLargePart } from './giveWay'
 import { Neighbours } from './neighbours'
-import { PhoneShare, shareOfGone, Turns } from './turns'
+import { PhoneTime, Turns, timeOfGone } from './turns'
 
 const SOCKET_PATH = '/.ws'
 const POLICY_VIOLATION = 1008
@@ -32,7 +32,7 @@ const MESSAGE_BYTES = 200
 interface Phone {
   readonly connection: Connection
   readonly neighbours: Neighbours<Phone>
-  readonly share: PhoneShare
+  readonly time: PhoneTime
   /** Of messages that wait for their turn. */
   waitingBytes: number
   readonly end: () => void
@@ -46,7 +46,7 @@ export class PhoneSockets {
   /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
-  private readonly absent = shareOfGone(this.turns.newShare())
+  private readonly absent = timeOfGone(this.turns.newAddress())
   private readonly neighbours = new Map<string, Neighbours<Phone>>()
   /** Ends the session of that id; answers whether it still had its place. */
   private readonly sessions = new Map<string, () => boolean>()
@@ -96,9 +96,9 @@ export class PhoneSockets {
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
-      const { connection, share } = this.serve(webSocket, socket, address)
-      this.inSteps(share, this.services.farewells.carryOut(lastSession))
-      this.turns.do(share, () => connection.greet(serverAddress(asked.get('ns'), request)))
+      const { connection, time } = this.serve(webSocket, socket, address)
+      this.inSteps(time, this.services.farewells.carryOut(lastSession))
+      this.turns.do(time, () => connection.greet(serverAddress(asked.get('ns'), request)))
     })
   }
 
@@ -131,7 +131,7 @@ export class PhoneSockets {
   private serve(webSocket: WebSocket, socket: Duplex, address: string): Phone {
     const session = randomUUID()
     const neighbours = this.neighboursAt(address)
-    const share = new PhoneShare(neighbours.share)
+    const time = new PhoneTime(neighbours.time)
     const connection = new Connection(
       session,
       {
@@ -153,15 +153,15 @@ export class PhoneSockets {
       neighbours.holds.delete(phone)
       webSocket.terminate()
       // What a player's phone sends last still counts; it is never as much as this.
-      if (share.work.length >= MOST_WAITING) share.work.length = 0
-      this.turns.do(share, () => {
+      if (time.work.length >= MOST_WAITING) time.work.length = 0
+      this.turns.do(time, () => {
         this.phones.delete(webSocket)
         connection.closed()
         this.sessions.delete(session)
         this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
       })
     }
-    const phone: Phone = { connection, neighbours, share, waitingBytes: 0, end }
+    const phone: Phone = { connection, neighbours, time, waitingBytes: 0, end }
     const signingIn = setTimeout(() => {
       if (!connection.isSignedIn) end()
     }, limits.SIGN_IN_MS).unref()
@@ -190,7 +190,7 @@ export class PhoneSockets {
       const bytes = text.length + MESSAGE_BYTES
       phone.waitingBytes += bytes
       this.count(bytes)
-      this.turns.do(share, () => {
+      this.turns.do(time, () => {
         const againInMs = receive(text)
         if (againInMs === undefined) phone.waitingBytes -= bytes
         return againInMs
@@ -205,17 +205,17 @@ export class PhoneSockets {
   }
 
   /** Taking apart what arrives, and answering pings, is work too: who has no time left isn't heard. */
-  private payForReading({ share }: Phone, webSocket: WebSocket, socket: Duplex) {
+  private payForReading({ time }: Phone, webSocket: WebSocket, socket: Duplex) {
     let startedAt = 0
     socket.prependListener('data', () => {
       startedAt = performance.now()
     })
     socket.on('data', () => {
-      share.pay(performance.now() - startedAt)
-      if (webSocket.isPaused || (share.work.length < MOST_WAITING && share.overdrawnMs() === 0))
+      time.pay(performance.now() - startedAt)
+      if (webSocket.isPaused || (time.work.length < MOST_WAITING && time.overdrawnMs() === 0))
         return
       webSocket.pause()
-      this.turns.do(share, () => webSocket.resume())
+      this.turns.do(time, () => webSocket.resume())
     })
   }
 
@@ -224,8 +224,8 @@ export class PhoneSockets {
     this.unsent.clear()
   }
 
-  private inSteps(share: PhoneShare, steps: Iterator<void>) {
-    this.turns.do(share, () => (steps.next().done ? undefined : 0))
+  private inSteps(time: PhoneTime, steps: Iterator<void>) {
+    this.turns.do(time, () => (steps.next().done ? undefined : 0))
   }
 
   private ping() {
@@ -245,7 +245,8 @@ export class PhoneSockets {
   }
 
   private neighboursAt(address: string): Neighbours<Phone> {
-    const neighbours = this.neighbours.get(address) ?? new Neighbours<Phone>(this.turns.newShare())
+    const neighbours =
+      this.neighbours.get(address) ?? new Neighbours<Phone>(this.turns.newAddress())
     this.neighbours.set(address, neighbours)
     return neighbours
   }
@@ -273,7 +274,7 @@ export class PhoneSockets {
     let total = held.reduce((sum, { bytes }) => sum + bytes, 0)
     for (const { phone, bytes } of held) {
       if (total <= limits.HELD_BYTES) return
-      phone.share.work.length = 0
+      phone.time.work.length = 0
       phone.end()
       total -= bytes
     }

@@ -1,5 +1,5 @@
 import { limits } from '../limits'
-import { PhoneShare, type Share, Turns } from './turns'
+import { PhoneTime, type TimeShare, Turns } from './turns'
 
 let now = 0
 let turns: Turns
@@ -15,9 +15,9 @@ afterEach(() => {
 })
 
 /** A phone that asks for `count` pieces of work at once; answers how many are done. */
-function ask(address: Share, count: number) {
+function ask(address: TimeShare, count: number) {
   const asked = { done: 0 }
-  const phone = new PhoneShare(address)
+  const phone = new PhoneTime(address)
   for (let piece = 0; piece < count; piece++) {
     turns.do(phone, () => {
       now += PIECE_MS + Math.random()
@@ -32,8 +32,8 @@ async function pass(count: number) {
 }
 
 test('one that asks for little waits for a piece or two of what others want', async () => {
-  const [home, school] = [turns.newShare(), turns.newShare()]
-  const player = new PhoneShare(school)
+  const [home, school] = [turns.newAddress(), turns.newAddress()]
+  const player = new PhoneTime(school)
   for (let phone = 0; phone < 50; phone++) ask(school, 1000)
   await pass(200)
   for (let move = 0; move < 5; move++) {
@@ -49,7 +49,7 @@ test('one that asks for little waits for a piece or two of what others want', as
 })
 
 test('who has used up its time waits until some has come back', async () => {
-  const greedy = ask(turns.newShare(), 1000)
+  const greedy = ask(turns.newAddress(), 1000)
   await pass(300)
   const atOnce = greedy.done * PIECE_MS
   expect(atOnce).toBeGreaterThanOrEqual(limits.TIME_MS)

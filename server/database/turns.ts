@@ -1,7 +1,7 @@
 import { limits } from '../limits'
 import { Allowance } from './allowance'
 
-// Divides the server's time fairly: first between addresses, then between the phones of one address.
+// Divides the server's time fairly (fair queueing): first between addresses, then between the phones of one address.
 // Everything a phone wants is cut into short pieces of work, and one piece is done at a time.
 //
 // Example: at address A ten phones want 1000 pieces each, at address B one phone wants a single piece.
@@ -22,14 +22,14 @@ const STRETCH_MS = 2
 const TOLERANCE_MS = 20
 
 /** The time that an address has used, or a phone. Shares form a tree: all, the addresses, their phones. */
-export class Share {
+export class TimeShare {
   /** The shares below this one that have work to do, the longest waiting first. */
-  private readonly waiting = new Set<Share>()
+  private readonly waiting = new Set<TimeShare>()
   /** The least time that any of those below has used. It only grows. */
   private leastUsedMs = 0
   private usedMs: number
 
-  constructor(private readonly parent?: Share) {
+  constructor(private readonly parent?: TimeShare) {
     // A newcomer starts behind the others. If it started at zero, whoever connects anew for every
     // request would always be served first.
     this.usedMs = (parent?.leastUsedMs ?? 0) + 2 * TOLERANCE_MS
@@ -55,8 +55,8 @@ export class Share {
   }
 
   /** The phone to serve next: at each level of the tree the share that has used least. */
-  next(): Share {
-    let next: Share | undefined
+  next(): TimeShare {
+    let next: TimeShare | undefined
     let least = Number.POSITIVE_INFINITY
     for (const share of this.waiting) {
       const usedMs = Math.max(share.usedMs, this.leastUsedMs + TOLERANCE_MS)
@@ -71,14 +71,14 @@ export class Share {
 }
 
 /** A phone's share, and the work it has asked for. */
-export class PhoneShare extends Share {
+export class PhoneTime extends TimeShare {
   readonly work: Piece[] = []
   /** Runs while the phone pauses. */
   pause: NodeJS.Timeout | undefined
   private readonly allowance: Allowance
 
   constructor(
-    address: Share,
+    address: TimeShare,
     private readonly perSecondMs: number = limits.TIME_PER_SECOND_MS,
   ) {
     super(address)
@@ -95,11 +95,11 @@ export class PhoneShare extends Share {
 }
 
 /** For the work that phones leave behind when they go. They share it, and its allowance never ends. */
-export const shareOfGone = (address: Share) => new PhoneShare(address, 1000)
+export const timeOfGone = (address: TimeShare) => new PhoneTime(address, 1000)
 
 /** Does the phones' work, one piece after the other. */
 export class Turns {
-  private readonly all = new Share()
+  private readonly all = new TimeShare()
   private stretch: NodeJS.Immediate | undefined
   private isOver = false
 
@@ -107,9 +107,9 @@ export class Turns {
   constructor(private readonly flush: () => void) {}
 
   /** The share of an address. */
-  newShare = () => new Share(this.all)
+  newAddress = () => new TimeShare(this.all)
 
-  do(phone: PhoneShare, piece: Piece) {
+  do(phone: PhoneTime, piece: Piece) {
     phone.work.push(piece)
     this.queue(phone)
   }
@@ -119,7 +119,7 @@ export class Turns {
     this.isOver = true
   }
 
-  private queue(phone: PhoneShare, delayMs = 0) {
+  private queue(phone: PhoneTime, delayMs = 0) {
     if (this.isOver || phone.pause) return
     const pauseMs = Math.max(delayMs, phone.overdrawnMs())
     if (pauseMs === 0 && phone.work.length > 0) {
@@ -141,7 +141,7 @@ export class Turns {
     const start = performance.now()
     for (let now = start; now < start + STRETCH_MS; ) {
       const phone = this.all.next()
-      if (!(phone instanceof PhoneShare)) return
+      if (!(phone instanceof PhoneTime)) return
       const piece = phone.work.shift()
       const againInMs = piece?.()
       if (piece && typeof againInMs === 'number') phone.work.unshift(piece)
