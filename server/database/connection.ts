@@ -8,10 +8,11 @@ import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
 export interface Socket {
+  readonly isOpen: boolean
+  readonly unsentBytes: number
   send(frame: Buffer): void
-  unsentBytes(): number
-  /** Ends the connection; the client's console shows the reason. */
-  end(reason: string): void
+  /** The client's console shows the reason. */
+  close(reason: string): void
 }
 
 export interface Services {
@@ -61,9 +62,7 @@ const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 /** One phone's connection: speaks the wire protocol of the hosted database's client. */
 export class Connection implements Listener {
   private uid: string | null = null
-  private ended = false
-  /** Nobody hears the answers any more. */
-  private isGone = false
+  private isSentAway = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
   /** Received, but not handled yet. */
@@ -99,7 +98,7 @@ export class Connection implements Listener {
 
   /** Answers after how many milliseconds it must be called for the same frame again, if at all. */
   receive(frame: string): number | undefined {
-    if (this.ended) return undefined
+    if (this.isSentAway) return undefined
     try {
       if (!this.message) {
         const text = this.frames.read(frame)
@@ -111,17 +110,12 @@ export class Connection implements Listener {
       this.message = null
     } catch (error) {
       if (!(error instanceof InvalidInput)) throw error
-      this.end(error.message)
+      this.sendAway(error.message)
     }
     return undefined
   }
 
-  /** The phone has gone. What a player wrote last still counts. */
-  gone() {
-    this.isGone = true
-  }
-
-  closed() {
+  stopListening() {
     for (const path of this.listened.values()) this.services.rooms.unlisten(path, this)
     this.listened.clear()
   }
@@ -137,9 +131,9 @@ export class Connection implements Listener {
   }
 
   /** What still arrives until the socket has closed is ignored. */
-  end(reason: string) {
-    this.ended = true
-    this.socket.end(reason)
+  sendAway(reason: string) {
+    this.isSentAway = true
+    this.socket.close(reason)
   }
 
   private access = (): Writer => ({
@@ -189,7 +183,7 @@ export class Connection implements Listener {
       return (isChange(action) && rooms.changesAt(path)?.waitMs(this.uid)) || 0
     }
     // Left alone, the guesses of phones that have gone would keep others waiting.
-    if (this.isGone) throw new InvalidInput('Nobody hears the answer')
+    if (!this.socket.isOpen) throw new InvalidInput('Nobody hears the answer')
     // Opening a room tries a code as well: it fails where there is one.
     const isRight = path.length > 2 && rooms.hasRoom(path)
     const { codes } = this.origin
@@ -287,8 +281,8 @@ export class Connection implements Listener {
   }
 
   private sendFrames(frames: readonly Buffer[]) {
-    if (this.socket.unsentBytes() > limits.UNSENT_BYTES) {
-      this.end('Too slow')
+    if (this.socket.unsentBytes > limits.UNSENT_BYTES) {
+      this.sendAway('Too slow')
       return
     }
     for (const frame of frames) this.socket.send(frame)

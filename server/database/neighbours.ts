@@ -14,7 +14,10 @@ export class Neighbours<Phone> {
   /** Writes what those who have gone wanted written. */
   readonly gone: PhoneTime
 
-  constructor(readonly time: TimeShare) {
+  constructor(
+    readonly address: string,
+    readonly time: TimeShare,
+  ) {
     this.gone = timeOfGone(time)
   }
 

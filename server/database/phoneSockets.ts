@@ -1,17 +1,16 @@
-import { randomUUID } from 'node:crypto'
 import { type IncomingMessage, type Server, ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { clientAddress } from '../clientAddress'
 import { limits } from '../limits'
-import { Connection, type Services } from './connection'
+import type { Services } from './connection'
 import { firstToGo, isLargePart } from './giveWay'
 import { Neighbours } from './neighbours'
-import { PhoneTime, Turns, timeOfGone } from './turns'
+import { Phone } from './phone'
+import { type PhoneTime, Turns, timeOfGone } from './turns'
 
 const SOCKET_PATH = '/.ws'
-const POLICY_VIOLATION = 1008
 const HOST_AND_PORT = /^[\w.:[\]-]+:\d+$/
 const SOCKET_OPTIONS = {
   noServer: true,
@@ -24,32 +23,18 @@ const SOCKET_OPTIONS = {
 }
 /** How much may come and go before the held data is counted again. */
 const RECOUNT_AFTER_BYTES = 16 * 1024 * 1024
-/** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
-const MOST_WAITING = 20
-/** What a waiting message takes beside its text. */
-const MESSAGE_BYTES = 200
-
-interface Phone {
-  readonly connection: Connection
-  readonly neighbours: Neighbours<Phone>
-  readonly time: PhoneTime
-  /** Of messages that wait for their turn. */
-  waitingBytes: number
-  readonly end: () => void
-}
 
 /** Accepts the phones' web sockets and notices when a phone has gone. */
 export class PhoneSockets {
   private readonly sockets = new WebSocketServer(SOCKET_OPTIONS)
-  private readonly phones = new Map<WebSocket, Phone>()
-  private readonly turns = new Turns(() => this.flush())
+  /** By session. */
+  private readonly phones = new Map<string, Phone>()
+  readonly turns = new Turns(() => this.flush())
   /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
   private readonly absent = timeOfGone(this.turns.newAddress())
   private readonly neighbours = new Map<string, Neighbours<Phone>>()
-  /** Ends the session of that id; answers whether it still had its place. */
-  private readonly sessions = new Map<string, () => boolean>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
@@ -59,8 +44,8 @@ export class PhoneSockets {
 
   constructor(
     private readonly http: Server,
-    private readonly services: Services,
-    private readonly log: (message: string) => void,
+    readonly services: Services,
+    readonly log: (message: string) => void,
   ) {
     http.on('upgrade', (request, socket, head) => this.accept(request, socket, head))
     this.pinging = setInterval(() => this.ping(), limits.PING_INTERVAL_MS)
@@ -89,16 +74,20 @@ export class PhoneSockets {
     const asked = new URLSearchParams(query)
     const lastSession = asked.get('ls') ?? ''
     // A returning phone must not be marked absent later by its own dead connection, and takes its place.
-    const makePlace = () => this.sessions.get(lastSession)?.() || this.makePlace(address)
+    const makePlace = () => this.phones.get(lastSession)?.replace() || this.makePlace(address)
     const isWelcome = path === SOCKET_PATH && !this.isClosed && makePlace()
     if (!isWelcome) {
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
-      const { connection, time } = this.serve(webSocket, socket, address)
-      this.inSteps(time, this.services.farewells.carryOut(lastSession))
-      this.turns.do(time, () => connection.greet(serverAddress(asked.get('ns'), request)))
+      const phone = new Phone(webSocket, socket, this.neighboursAt(address), this)
+      this.phones.set(phone.session, phone)
+      webSocket.on('message', () => this.silence.delete(webSocket))
+      webSocket.on('pong', () => this.unanswered.delete(webSocket))
+      this.inSteps(phone.time, this.services.farewells.carryOut(lastSession))
+      const host = serverAddress(asked.get('ns'), request)
+      this.turns.do(phone.time, () => phone.connection.greet(host))
     })
   }
 
@@ -128,95 +117,16 @@ export class PhoneSockets {
     this.http.emit('request', request, response)
   }
 
-  private serve(webSocket: WebSocket, socket: Duplex, address: string): Phone {
-    const session = randomUUID()
-    const neighbours = this.neighboursAt(address)
-    const time = new PhoneTime(neighbours.time)
-    const connection = new Connection(
-      session,
-      {
-        send: (frame) => {
-          if (!this.unsent.has(socket)) socket.cork()
-          this.unsent.add(socket)
-          webSocket.send(frame, { binary: false })
-          this.count(frame.length)
-        },
-        unsentBytes: () => webSocket.bufferedAmount,
-        end: (reason) => webSocket.close(POLICY_VIOLATION, reason),
-      },
-      this.services,
-      { address, codes: neighbours.codes },
-    )
-    const end = () => {
-      connection.gone()
-      clearTimeout(signingIn)
-      neighbours.holds.delete(phone)
-      webSocket.terminate()
-      // What a player's phone sends last still counts; it is never as much as this.
-      if (time.work.length >= MOST_WAITING) time.work.length = 0
-      this.turns.do(time, () => {
-        this.phones.delete(webSocket)
-        connection.closed()
-        this.sessions.delete(session)
-        this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
-      })
-    }
-    const phone: Phone = { connection, neighbours, time, waitingBytes: 0, end }
-    const signingIn = setTimeout(() => {
-      if (!connection.isSignedIn) end()
-    }, limits.SIGN_IN_MS).unref()
-    neighbours.holds.add(phone)
-    this.phones.set(webSocket, phone)
-    this.sessions.set(session, () => {
-      const hadPlace = neighbours.holds.has(phone)
-      connection.end('Replaced')
-      end()
-      return hadPlace
-    })
-
-    const receive = (text: string): number | undefined => {
-      try {
-        return connection.receive(text)
-      } catch (error) {
-        this.log(`A phone's message failed: ${error instanceof Error ? error.stack : error}`)
-        connection.end('The server failed')
-        return undefined
-      }
-    }
-    webSocket.on('message', (data, isBinary) => {
-      this.silence.delete(webSocket)
-      if (isBinary) return connection.end('Text only')
-      const text = data.toString()
-      const bytes = text.length + MESSAGE_BYTES
-      phone.waitingBytes += bytes
-      this.count(bytes)
-      this.turns.do(time, () => {
-        const againInMs = receive(text)
-        if (againInMs === undefined) phone.waitingBytes -= bytes
-        return againInMs
-      })
-    })
-    this.payForReading(phone, webSocket, socket)
-    webSocket.on('pong', () => this.unanswered.delete(webSocket))
-    webSocket.on('close', end)
-    // The library closes the socket right after, with its own reason.
-    webSocket.on('error', () => {})
-    return phone
+  /** Everything that the phone has sent is done. */
+  left({ session, neighbours }: Phone) {
+    this.phones.delete(session)
+    this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
   }
 
-  /** Taking apart what arrives, and answering pings, is work too: who has no time left isn't heard. */
-  private payForReading({ time }: Phone, webSocket: WebSocket, socket: Duplex) {
-    let startedAt = 0
-    socket.prependListener('data', () => {
-      startedAt = performance.now()
-    })
-    socket.on('data', () => {
-      time.pay(performance.now() - startedAt)
-      if (webSocket.isPaused || (time.work.length < MOST_WAITING && time.overdrawnMs() === 0))
-        return
-      webSocket.pause()
-      this.turns.do(time, () => webSocket.resume())
-    })
+  /** What one piece of work sends goes out together. */
+  holdBack(socket: Duplex) {
+    if (!this.unsent.has(socket)) socket.cork()
+    this.unsent.add(socket)
   }
 
   private flush() {
@@ -246,7 +156,7 @@ export class PhoneSockets {
 
   private neighboursAt(address: string): Neighbours<Phone> {
     const neighbours =
-      this.neighbours.get(address) ?? new Neighbours<Phone>(this.turns.newAddress())
+      this.neighbours.get(address) ?? new Neighbours<Phone>(address, this.turns.newAddress())
     this.neighbours.set(address, neighbours)
     return neighbours
   }
@@ -255,14 +165,13 @@ export class PhoneSockets {
    * Many phones that read nothing, each within its limit, would together fill the memory. Those that hold
    * most go first, and before them those of an address that holds a large part of everything.
    */
-  private count(bytes: number) {
+  count(bytes: number) {
     this.bytesSinceCount += bytes
     if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
     this.bytesSinceCount = 0
     const heldAt = new Map<Neighbours<Phone>, number>()
-    const held = [...this.phones].map(([socket, phone]) => {
-      const { connection, neighbours, waitingBytes } = phone
-      const bytes = socket.bufferedAmount + connection.heldChars + waitingBytes
+    const held = [...this.phones.values()].map((phone) => {
+      const { neighbours, heldBytes: bytes } = phone
       heldAt.set(neighbours, (heldAt.get(neighbours) ?? 0) + bytes)
       return { phone, bytes }
     })

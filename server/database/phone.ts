@@ -1,0 +1,138 @@
+import { randomUUID } from 'node:crypto'
+import type { Duplex } from 'node:stream'
+import type { WebSocket } from 'ws'
+import { limits } from '../limits'
+import { Connection, type Services, type Socket } from './connection'
+import type { Neighbours } from './neighbours'
+import { PhoneTime, type Turns } from './turns'
+
+const POLICY_VIOLATION = 1008
+/** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
+const MOST_WAITING = 20
+/** What a waiting message takes beside its text. */
+const MESSAGE_BYTES = 200
+
+/** What all phones need of the server. */
+interface Server {
+  readonly services: Services
+  readonly turns: Turns
+  readonly log: (message: string) => void
+  /** Before something is sent: it goes out together with what else the same piece of work sends. */
+  holdBack(socket: Duplex): void
+  count(bytes: number): void
+  /** Everything that the phone has sent is done. */
+  left(phone: Phone): void
+}
+
+/** A phone that is connected, from its first message to its last. */
+export class Phone implements Socket {
+  readonly session = randomUUID()
+  readonly time: PhoneTime
+  readonly connection: Connection
+  /** Of messages that wait for their turn. */
+  private waitingBytes = 0
+  private readonly signingIn: NodeJS.Timeout
+
+  constructor(
+    private readonly webSocket: WebSocket,
+    private readonly socket: Duplex,
+    readonly neighbours: Neighbours<Phone>,
+    private readonly server: Server,
+  ) {
+    this.time = new PhoneTime(neighbours.time)
+    this.connection = new Connection(this.session, this, server.services, neighbours)
+    this.signingIn = setTimeout(() => {
+      if (!this.connection.isSignedIn) this.end()
+    }, limits.SIGN_IN_MS).unref()
+    neighbours.holds.add(this)
+    webSocket.on('message', (data, isBinary) => {
+      if (isBinary) this.connection.sendAway('Text only')
+      else this.receive(data.toString())
+    })
+    this.payForReading()
+    webSocket.on('close', () => this.end())
+    // The library closes the socket right after, with its own reason.
+    webSocket.on('error', () => {})
+  }
+
+  /** What it makes the server hold in memory. */
+  get heldBytes(): number {
+    return this.webSocket.bufferedAmount + this.connection.heldChars + this.waitingBytes
+  }
+
+  get isOpen(): boolean {
+    return this.webSocket.readyState === this.webSocket.OPEN
+  }
+
+  get unsentBytes(): number {
+    return this.webSocket.bufferedAmount
+  }
+
+  send(frame: Buffer) {
+    this.server.holdBack(this.socket)
+    this.webSocket.send(frame, { binary: false })
+    this.server.count(frame.length)
+  }
+
+  close(reason: string) {
+    this.webSocket.close(POLICY_VIOLATION, reason)
+  }
+
+  /** The phone has gone, or has to go. What a player wrote last still counts. */
+  end() {
+    clearTimeout(this.signingIn)
+    this.neighbours.holds.delete(this)
+    this.webSocket.terminate()
+    // A player's last messages are never as many as this.
+    if (this.time.work.length >= MOST_WAITING) this.time.work.length = 0
+    this.server.turns.do(this.time, () => {
+      this.connection.stopListening()
+      this.server.left(this)
+    })
+  }
+
+  /** Its player is back on a new connection. Answers whether this one still had its place. */
+  replace(): boolean {
+    const hadPlace = this.neighbours.holds.has(this)
+    this.connection.sendAway('Replaced')
+    this.end()
+    return hadPlace
+  }
+
+  private receive(text: string) {
+    const bytes = text.length + MESSAGE_BYTES
+    this.waitingBytes += bytes
+    this.server.count(bytes)
+    this.server.turns.do(this.time, () => {
+      const againInMs = this.handle(text)
+      if (againInMs === undefined) this.waitingBytes -= bytes
+      return againInMs
+    })
+  }
+
+  private handle(text: string): number | undefined {
+    try {
+      return this.connection.receive(text)
+    } catch (error) {
+      this.server.log(`A phone's message failed: ${error instanceof Error ? error.stack : error}`)
+      this.connection.sendAway('The server failed')
+      return undefined
+    }
+  }
+
+  /** Taking apart what arrives, and answering pings, is work too: who has no time left isn't heard. */
+  private payForReading() {
+    const { webSocket, socket, time } = this
+    let startedAt = 0
+    socket.prependListener('data', () => {
+      startedAt = performance.now()
+    })
+    socket.on('data', () => {
+      time.pay(performance.now() - startedAt)
+      if (webSocket.isPaused || (time.work.length < MOST_WAITING && time.overdrawnMs() === 0))
+        return
+      webSocket.pause()
+      this.server.turns.do(time, () => webSocket.resume())
+    })
+  }
+}
