@@ -16,7 +16,7 @@ const lower = (limit: keyof typeof limits, value: number) =>
   jest.replaceProperty(limits as Record<keyof typeof limits, number>, limit, value)
 
 test('whoever only takes a place gives it to a newcomer, and loses it anyhow', async () => {
-  lower('CONNECTIONS', 3)
+  lower('CONNECTIONS', 6)
   const idle = async () => {
     const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5`)
     await once(socket, 'open')

@@ -51,17 +51,21 @@ export function applyWrites(tree: Stored, writes: readonly Write[]): Stored {
 }
 
 export interface Extent {
-  /** The memory that the value takes, in characters. */
-  readonly chars: number
+  /** At most so much memory does the value take, and so much of the file. */
+  readonly bytes: number
   /** Of the value itself, if it is a map. */
   readonly entries: number
   /** The most entries that one of its maps has. */
   readonly widest: number
 }
 
-/** What a map takes beside its content, however little that is. */
-const MAP_CHARS = 100
-const SMALL: Extent = { chars: 8, entries: 0, widest: 0 }
+const MAP_BYTES = 150
+const ENTRY_BYTES = 100
+/** Such text takes a byte a character. Other text takes up to two in memory, and up to six in the file. */
+const PLAIN = /^[ !#-[\]-~]*$/
+const BYTES_PER_ODD_CHAR = 6
+
+const bytesOf = (text: string) => text.length * (PLAIN.test(text) ? 1 : BYTES_PER_ODD_CHAR)
 
 /**
  * Measures the values of one room. Cheap after every write: what hasn't changed was measured before.
@@ -72,20 +76,20 @@ export class Scale {
 
   measure(value: Stored): Extent {
     if (typeof value !== 'object' || value === null) {
-      return typeof value === 'string' ? { ...SMALL, chars: value.length } : SMALL
+      return { bytes: typeof value === 'string' ? bytesOf(value) : 0, entries: 0, widest: 0 }
     }
     let extent = this.measured.get(value)
     if (!extent) {
-      let chars = MAP_CHARS
+      let bytes = MAP_BYTES
       let entries = 0
       let widestInside = 0
       for (const key in value) {
         const inner = this.measure(child(value, key))
-        chars += key.length + inner.chars
+        bytes += ENTRY_BYTES + bytesOf(key) + inner.bytes
         entries += 1
         widestInside = Math.max(widestInside, inner.widest)
       }
-      extent = { chars, entries, widest: Math.max(entries, widestInside) }
+      extent = { bytes, entries, widest: Math.max(entries, widestInside) }
       this.measured.set(value, extent)
     }
     return extent

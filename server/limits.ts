@@ -1,3 +1,13 @@
+import { totalmem } from 'node:os'
+import { getHeapStatistics } from 'node:v8'
+
+const MB = 1_000_000
+/** Of a computer, or a container in it. Nothing sets a limit to most. */
+const machineBytes = Math.min(totalmem(), process.constrainedMemory() || totalmem())
+/** For all that the server keeps: as much as Node takes, but half of a small computer at most. */
+const memoryBytes = Math.min(getHeapStatistics().heap_size_limit, machineBytes / 2)
+const roomsBytes = memoryBytes / 3
+
 // What the server can be asked for. Ordinary play stays far below every one of these. Those that count
 // by address have room for a school whose classes all play behind the same one.
 export const limits = {
@@ -10,7 +20,8 @@ export const limits = {
   TIME_PER_SECOND_MS: 100,
 
   // Connections
-  CONNECTIONS: 10_000,
+  /** Each takes some 20 kB. */
+  CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 60_000)),
   /** The client signs in as soon as it is connected; whoever doesn't only takes a place. */
   SIGN_IN_MS: 10_000,
   /** A phone that doesn't answer a ping until the next one counts as gone. */
@@ -23,7 +34,7 @@ export const limits = {
   /** Unsent data at which a phone is too slow to follow its room; also the most it can ask for at once. */
   UNSENT_BYTES: 8 * 1024 * 1024,
   /** Unsent, half received and waiting data of all phones together: beyond it those with most of it go. */
-  HELD_BYTES: 128 * 1024 * 1024,
+  HELD_BYTES: Math.min(128 * 1024 * 1024, memoryBytes / 4),
   /** How long a phone has to confirm that it was sent away. */
   CLOSE_MS: 2000,
 
@@ -69,12 +80,15 @@ export const limits = {
   /** Twenty players have two hundred. Half of them is for the players alone. */
   LISTENERS_PER_ROOM: 1000,
   DISCONNECT_CHARS_PER_CONNECTION: 1000,
-  ROOMS: 20_000,
+  ALL_ROOMS_BYTES: roomsBytes,
+  /**
+   * What every room has for itself, so that no other one can keep it from growing: an evening with six
+   * players, or a round in which twenty draw.
+   */
+  ROOM_BYTES: Math.min(0.8 * MB, roomsBytes / 80),
+  LARGEST_ROOM_BYTES: Math.min(32 * MB, roomsBytes / 4),
   /** How long nobody has to listen in a room before it may go for others, if there are too many. */
   ROOM_IN_USE_MS: 10 * 60_000,
-  /** A room keeps the drawings of the whole evening: several million characters. */
-  ROOM_CHARS: 32_000_000,
-  ALL_ROOMS_CHARS: 300_000_000,
 
   // Waiting
   /** How long phones have to come back after a restart before they count as disconnected. */

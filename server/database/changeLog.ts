@@ -2,18 +2,21 @@ import {
   closeSync,
   constants,
   copyFileSync,
+  fstatSync,
   fsyncSync,
   ftruncateSync,
   openSync,
-  readFileSync,
+  readSync,
   renameSync,
   rmSync,
   writeSync,
 } from 'node:fs'
+import { limits } from '../limits'
 
 /** What the log grows by before it is written anew from what is left of it. */
 const REWRITE_AFTER_BYTES = 32 * 1024 * 1024
 const RETRY_AFTER_FAILURE_MS = 10_000
+const READ_BYTES = 1024 * 1024
 
 /** The change isn't in the file, so nobody may hear that it was made. */
 export class NotSaved extends Error {}
@@ -49,33 +52,29 @@ export class ChangeLog<Entry> {
   ) {}
 
   /**
-   * What the file holds, and opens it for more. A last line that a crash cut off was never confirmed
+   * Opens the file, and hands on what it holds. A last line that a crash cut off was never confirmed
    * and is left out. Other lines that can't be read are damage: a copy of the file is kept for it.
    */
-  open(): Entry[] {
+  open(take: (entry: Entry) => void) {
     const file = openSync(this.path, constants.O_RDWR | constants.O_CREAT)
-    // The whole file may be longer than a text can be.
-    const content = readFileSync(file)
-    const entries: Entry[] = []
     const damaged: number[] = []
-    let start = 0
-    for (let line = 1; ; line++) {
-      const end = content.indexOf('\n', start)
-      if (end === -1) break
-      const entry = parse(content.toString('utf8', start, end))
-      if (this.format.isEntry(entry)) entries.push(entry)
-      else damaged.push(line)
-      start = end + 1
+    let number = 0
+    let end = 0
+    for (const line of linesOf(file)) {
+      number += 1
+      end = line.end
+      const entry = parse(line.text)
+      if (this.format.isEntry(entry)) take(entry)
+      else damaged.push(number)
     }
-    this.lines = { file, end: start }
-    if (start < content.length) this.log(`${this.path}: an unfinished last line is left out`)
+    this.lines = { file, end }
+    if (end < fstatSync(file).size) this.log(`${this.path}: an unfinished last line is left out`)
     if (damaged.length > 0) {
       const copy = `${this.path}.damaged-${Date.now()}`
       copyFileSync(this.path, copy)
       const which = damaged.length === 1 ? `line ${damaged[0]}` : `${damaged.length} lines`
       this.log(`${this.path}: ${which} can't be read; the file is kept as ${copy}`)
     }
-    return entries
   }
 
   /** Throws `NotSaved` when the line can't be kept whole. */
@@ -182,6 +181,33 @@ export class ChangeLog<Entry> {
     closeSync(this.snapshot.file)
     this.snapshot = null
     rmSync(`${this.path}.new`, { force: true })
+  }
+}
+
+/**
+ * One at a time, with the place in the file where it ends: all together may be more than the memory
+ * holds. Of a line that is longer than any room only its end comes, which can't be read.
+ */
+function* linesOf(file: number): Generator<{ readonly text: string; readonly end: number }> {
+  let buffer = Buffer.allocUnsafe(READ_BYTES)
+  let filled = 0
+  let position = 0
+  for (;;) {
+    const read = readSync(file, buffer, filled, buffer.length - filled, position)
+    if (read === 0) return
+    position += read
+    filled += read
+    const content = buffer.subarray(0, filled)
+    let start = 0
+    for (let end = content.indexOf('\n'); end !== -1; end = content.indexOf('\n', start)) {
+      yield { text: content.toString('utf8', start, end), end: position - filled + end + 1 }
+      start = end + 1
+    }
+    content.copyWithin(0, start)
+    filled -= start
+    if (filled < buffer.length) continue
+    if (filled < limits.LARGEST_ROOM_BYTES) buffer = Buffer.concat([buffer], 2 * filled)
+    else filled = 0
   }
 }
 

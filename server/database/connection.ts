@@ -233,7 +233,7 @@ export class Connection implements Listener {
   private read(path: Path, listens: boolean): Answer {
     const { rooms } = this.services
     if (!rooms.canRead(path, this.access())) return DENIED
-    if (rooms.charsAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
+    if (rooms.bytesAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
     return listens ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
   }
 

@@ -21,5 +21,9 @@ export class Neighbours<Phone> {
     this.gone = timeOfGone(time)
   }
 
+  get amount(): number {
+    return this.holds.size
+  }
+
   isForgettable = () => this.holds.size === 0 && this.codes.isWhole()
 }

@@ -1,6 +1,8 @@
 import fs, { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import type { Stored } from '../json'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
@@ -21,6 +23,20 @@ beforeEach(() => log.mockClear())
 afterEach(() => jest.restoreAllMocks())
 
 const meta = { expiresAt: 5000 }
+
+const lower = (limit: keyof typeof limits, value: number) =>
+  jest.replaceProperty(limits as Record<keyof typeof limits, number>, limit, value)
+
+/** Each key occurs once: a map costs most so. */
+const mapOf = <Value>(entries: number, value: () => Value) =>
+  Object.fromEntries(Array.from({ length: entries }, () => [`${Math.random()}`.slice(2), value()]))
+
+setFlagsFromString('--expose-gc')
+const collectGarbage = runInNewContext('gc')
+function memoryInUse(): number {
+  collectGarbage()
+  return process.memoryUsage().heapUsed
+}
 
 function carryOut(farewells: Farewells, session: string) {
   for (const _step of farewells.carryOut(session));
@@ -57,7 +73,7 @@ test('a room that is full takes nothing more, and has space again when something
   const { rooms } = open('full')
   const write = (path: string, value: Stored) =>
     rooms.write([{ path: ['rooms', 'ABCD', ...path.split('/')], value }], access)
-  const half = 'x'.repeat(limits.ROOM_CHARS / 2)
+  const half = 'x'.repeat(limits.LARGEST_ROOM_BYTES / 2)
   expect([write('a', half), write('b', half), write('b', 'y')]).toEqual([true, false, true])
   expect([write('a', null), write('b', half)]).toEqual([true, true])
 
@@ -67,49 +83,83 @@ test('a room that is full takes nothing more, and has space again when something
   expect(write('c/more', 1)).toBe(false)
 })
 
-test('a room can be filled with tiny maps no more than with text', () => {
-  const { rooms } = open('maps')
-  const maps = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, { a: 1 }]))
-  const groups = Object.fromEntries(Array.from({ length: 500 }, (_, key) => [key, maps]))
-  const fill = (key: string) =>
-    rooms.write([{ path: ['rooms', 'ABCD', key], value: structuredClone(groups) }], access)
-  expect([fill('a'), fill('b')]).toEqual([true, false])
+test('a room that is full forgets the drawings of earlier rounds, and goes on', () => {
+  lower('LARGEST_ROOM_BYTES', 50_000)
+  const { rooms } = open('drawings')
+  const write = (path: string, value: Stored) =>
+    rooms.write([{ path: ['rooms', 'DRAW', ...path.split('/')], value }], access)
+  write('meta', meta)
+  for (let round = 0; round < 10; round++) {
+    write('phase', { roundKey: `${round}` })
+    const strokes = [0, 1].map((turn) => write(`drawing/${round}/${turn}`, 'M0 0'.repeat(2000)))
+    expect(strokes).toEqual([true, true])
+  }
+  expect(Object.keys(rooms.read(['rooms', 'DRAW', 'drawing']) ?? {}).at(-1)).toBe('9')
 })
 
-describe('when there are too many rooms', () => {
+test.each([
+  ['text', () => 'x'.repeat(100_000)],
+  ['letters that take more in the file', () => '\u0001'.repeat(100_000)],
+  ['letters that take more in memory', () => `${'x'.repeat(100_000)}中`],
+  ['tiny maps', () => mapOf(300, () => mapOf(30, () => ({ a: 1 })))],
+  ['many different keys', () => mapOf(300, () => mapOf(30, () => 1))],
+])('%s can be no more than the memory holds', (name, value) => {
+  lower('LARGEST_ROOM_BYTES', 20_000_000)
+  const { rooms } = open(name)
+  const before = memoryInUse()
+  let count = 0
+  while (rooms.write([{ path: ['rooms', 'ABCD', `${count}`], value: value() }], access)) count++
+  expect(count).toBeGreaterThan(3)
+  expect(memoryInUse() - before).toBeLessThan(1.3 * limits.LARGEST_ROOM_BYTES)
+  expect(readFileSync(join(dir, name)).length).toBeLessThan(1.1 * limits.LARGEST_ROOM_BYTES)
+})
+
+describe('when all space is taken', () => {
   const phone = { changed() {} }
   let rooms: Rooms
   const has = (code: string) => rooms.read(['rooms', code]) !== null
   const openRoom = (code: string, address: string) =>
     rooms.write([{ path: ['rooms', code], value: { meta } }], { ...access, address })
+  const listen = (code: string) => rooms.listen(['rooms', code, 'meta'], phone)
   /** Nobody is awaited any more in the rooms that there are. */
   const pass = (ms = limits.ROOM_IN_USE_MS) => {
     const then = performance.now() + ms
     jest.spyOn(performance, 'now').mockReturnValue(then)
   }
   beforeEach(() => {
-    jest.replaceProperty(limits as { ROOMS: number }, 'ROOMS', 10)
+    lower('ROOM_BYTES', 10_000)
+    lower('ALL_ROOMS_BYTES', 160_000)
   })
 
-  test('whoever has most of them makes room for others', () => {
+  test('an address has half of it, and each further one half of the rest', () => {
     rooms = open('crowded').rooms
-    openRoom('HOME', 'home')
-    for (let i = 0; i < 9; i++) openRoom(`BAD${i}`, 'hoarder')
-    pass()
-    // The hoarder only replaces rooms of its own, others take the place of its oldest.
-    expect([openRoom('BAD9', 'hoarder'), has('BAD0'), has('HOME')]).toEqual([true, false, true])
-    expect([openRoom('NEW1', 'school'), has('BAD1'), has('HOME')]).toEqual([true, false, true])
+    const taken = ['a', 'b', 'c', 'd', 'e'].map((address) => {
+      let count = 0
+      while (count < 20 && openRoom(`${address}${count}`, address)) listen(`${address}${count++}`)
+      return count
+    })
+    expect(taken).toEqual([8, 4, 2, 1, 1])
+    expect([openRoom('MORE', 'f'), has('a0')]).toEqual([false, true])
+    for (const address of 'abcde') {
+      const strokes = { path: ['rooms', `${address}0`, 'strokes'], value: 'x'.repeat(9000) }
+      expect(rooms.write([strokes], access)).toBe(true)
+    }
+  })
 
-    // Still so after a restart, and where it listens in all of them.
-    rooms = open('crowded').rooms
-    for (let i = 2; i < 10; i++) rooms.listen(['rooms', `BAD${i}`, 'meta'], phone)
-    expect([openRoom('MORE', 'hoarder'), has('HOME')]).toEqual([false, true])
-    expect([openRoom('NEW2', 'school'), has('BAD9'), has('HOME')]).toEqual([true, false, true])
+  test('what nobody uses goes for newcomers, first of those who have most', () => {
+    rooms = open('unused').rooms
+    for (let i = 0; i < 8; i++) openRoom(`BAD${i}`, 'hoarder')
+    for (let i = 0; i < 8; i++) openRoom(`HOM${i}`, `home ${i}`)
+    expect(openRoom('NEW0', 'school')).toBe(false)
+    pass()
+    listen('BAD0')
+    expect([openRoom('NEW0', 'school'), has('BAD0'), has('BAD1')]).toEqual([true, true, false])
+    expect([openRoom('BAD8', 'hoarder'), has('BAD2'), has('HOM0')]).toEqual([true, false, true])
   })
 
   test('a game whose phones are about to come, or to come back, is not taken for an old one', () => {
     rooms = open('awaited').rooms
-    for (let i = 0; i < 8; i++) openRoom(`OLD${i}`, `home ${i}`)
+    for (let i = 0; i < 14; i++) openRoom(`OLD${i}`, `home ${i}`)
     pass()
     openRoom('GAME', 'school')
     openRoom('JUST', 'school')
@@ -119,10 +169,27 @@ describe('when there are too many rooms', () => {
     pass(limits.RETURN_AFTER_RESTART_MS)
     expect(openRoom('NEW2', 'new')).toBe(true)
   })
+
+  test('a file from a larger computer costs only what is largest, and first old drawings', () => {
+    const write = (code: string, value: object) =>
+      rooms.write([{ path: ['rooms', code], value: { meta, ...value } }], access)
+    lower('ALL_ROOMS_BYTES', 10_000_000)
+    rooms = open('smaller').rooms
+    write('HUGE', { text: 'x'.repeat(2_000_000) })
+    write('GAME', { phase: { roundKey: '1' }, drawing: { 0: 'x'.repeat(150_000), 1: 'x' } })
+    for (let i = 0; i < 30; i++) write(`HOM${i}`, {})
+    write('MUCH', { text: 'x'.repeat(150_000) })
+    lower('ALL_ROOMS_BYTES', 200_000)
+    lower('LARGEST_ROOM_BYTES', 1_500_000)
+    rooms = open('smaller').rooms
+    expect([has('HUGE'), has('MUCH'), has('HOM0'), has('HOM29')]).toEqual([false, true, true, true])
+    expect(rooms.read(['rooms', 'GAME', 'drawing'])).toEqual({ 1: 'x' })
+  })
 })
 
 test('expired rooms go earlier when there are many, before a party that only pauses', () => {
-  jest.replaceProperty(limits as { ALL_ROOMS_CHARS: number }, 'ALL_ROOMS_CHARS', 100_000)
+  lower('ROOM_BYTES', 20_000)
+  lower('ALL_ROOMS_BYTES', 100_000)
   let now = 0
   const { rooms, sweep } = openDatabase({ path: join(dir, 'pause'), rules, clock: () => now, log })
   const write = (code: string, expiresAt: number) =>
@@ -140,16 +207,6 @@ test('expired rooms go earlier when there are many, before a party that only pau
   sweep()
   const left = ['GAME', 'OLD0', 'OLD1', 'OLD2'].filter((code) => rooms.read(['rooms', code]))
   expect(left).toEqual(['GAME', 'OLD2'])
-})
-
-test('a game that runs can grow when somebody else has filled the space', () => {
-  jest.replaceProperty(limits as { ALL_ROOMS_CHARS: number }, 'ALL_ROOMS_CHARS', 100_000)
-  const { rooms } = open('filled')
-  const write = (code: string, address: string, text: string) =>
-    rooms.write([{ path: ['rooms', code], value: { meta, text } }], { ...access, address })
-  write('GAME', 'home', 'x'.repeat(20_000))
-  for (let i = 0; i < 20; i++) write(`BAD${i}`, 'hoarder', 'x'.repeat(10_000))
-  expect(write('GAME', 'home', 'x'.repeat(30_000))).toBe(true)
 })
 
 test('what changes nothing is not written', () => {

@@ -1,8 +1,8 @@
-import { applyWrites, isMap, type Write } from '../json'
+import { isMap, type Write } from '../json'
 import type { AccessRules } from '../rules/accessRules'
 import { ChangeLog, NotSaved } from './changeLog'
 import { type Farewell, Farewells, isFarewell } from './farewells'
-import { expiryOf, Rooms, type StoredRoom } from './rooms'
+import { expiryOf, Rooms } from './rooms'
 
 /**
  * A line of the file: writes in a room, the first ones with the address that opened it, or what a
@@ -23,28 +23,35 @@ interface Options {
 export function openDatabase({ path, rules, clock, log }: Options) {
   function* contents(): Iterable<Entry> {
     for (const [session, farewell] of sessions) yield { session, farewell }
-    for (const [room, { value, address }] of rooms.stored()) {
-      yield { room, writes: [{ path: [], value }], address }
+    for (const { code, value, address } of rooms.stored()) {
+      yield { room: code, writes: [{ path: [], value }], address }
     }
   }
   const file = new ChangeLog<Entry>(path, { isEntry, contents }, log)
-  const stored = new Map<string, StoredRoom>()
-  const sessions = new Map<string, Farewell>()
-  for (const entry of file.open()) replay(entry, stored, sessions)
-  for (const [code, { value }] of stored) {
-    if (expiryOf(value) !== null) continue
-    // What is left of a room whose first line was damaged. Nobody could use it, or its code.
-    stored.delete(code)
-    log(`${path}: the rest of room ${code} is left out`)
-  }
-  /** Sessions that the last run of the server left open. */
-  const interrupted = [...sessions.keys()]
-
   const journal = {
     append: (room: string, writes: readonly Write[], address?: string) =>
       file.append({ room, writes, address }),
   }
-  const rooms = new Rooms(rules, journal, stored)
+  const rooms = new Rooms(rules, journal)
+  const sessions = new Map<string, Farewell>()
+  const tooMuch = new Set<string>()
+  file.open((entry) => {
+    if ('room' in entry) {
+      for (const code of rooms.restore(entry.room, entry.writes, entry.address)) tooMuch.add(code)
+    } else if (entry.farewell) sessions.set(entry.session, entry.farewell)
+    else sessions.delete(entry.session)
+  })
+  if (tooMuch.size > 0)
+    log(`${path}: ${tooMuch.size} rooms are left out, there is no memory for them`)
+  for (const { code, value } of rooms.stored()) {
+    if (expiryOf(value) !== null) continue
+    // What is left of a room whose first line was damaged. Nobody could use it, or its code.
+    rooms.restore(code, [{ path: [], value: null }])
+    if (!tooMuch.has(code)) log(`${path}: the rest of room ${code} is left out`)
+  }
+  /** Sessions that the last run of the server left open. */
+  const interrupted = [...sessions.keys()]
+
   const save = (session: string, farewell: Farewell | null) => file.append({ session, farewell })
   const farewells = new Farewells(rooms, sessions, save, clock)
   file.writeSnapshot()
@@ -64,18 +71,6 @@ export function openDatabase({ path, rules, clock, log }: Options) {
     },
     close: () => file.close(),
   }
-}
-
-function replay(entry: Entry, rooms: Map<string, StoredRoom>, sessions: Map<string, Farewell>) {
-  if ('room' in entry) {
-    const before = rooms.get(entry.room)
-    const value = applyWrites(before?.value ?? null, entry.writes)
-    // Older files don't name the address: each room then counts as the only one from its own.
-    const address = entry.address ?? before?.address ?? entry.room
-    if (value === null) rooms.delete(entry.room)
-    else rooms.set(entry.room, { value, address })
-  } else if (entry.farewell) sessions.set(entry.session, entry.farewell)
-  else sessions.delete(entry.session)
 }
 
 function isEntry(line: unknown): line is Entry {

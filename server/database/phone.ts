@@ -9,6 +9,8 @@ import { PhoneTime, type Turns } from './turns'
 const POLICY_VIOLATION = 1008
 /** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
 const MOST_WAITING = 20
+/** At most: one is enough for Latin letters. */
+const BYTES_PER_CHAR = 2
 /** What a waiting message takes beside its text. */
 const MESSAGE_BYTES = 200
 
@@ -57,7 +59,8 @@ export class Phone implements Socket {
 
   /** What it makes the server hold in memory. */
   get heldBytes(): number {
-    return this.webSocket.bufferedAmount + this.connection.heldChars + this.waitingBytes
+    const { webSocket, connection, waitingBytes } = this
+    return webSocket.bufferedAmount + BYTES_PER_CHAR * connection.heldChars + waitingBytes
   }
 
   get isOpen(): boolean {
@@ -100,7 +103,7 @@ export class Phone implements Socket {
   }
 
   private receive(text: string) {
-    const bytes = text.length + MESSAGE_BYTES
+    const bytes = BYTES_PER_CHAR * text.length + MESSAGE_BYTES
     this.waitingBytes += bytes
     this.server.count(bytes)
     this.server.turns.do(this.time, () => {

@@ -5,7 +5,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { clientAddress } from '../clientAddress'
 import { limits } from '../limits'
 import type { Services } from './connection'
-import { firstToGo, isLargePart } from './giveWay'
+import { firstToGo } from './giveWay'
 import { Neighbours } from './neighbours'
 import { Phone } from './phone'
 import { type PhoneTime, Turns, timeOfGone } from './turns'
@@ -22,7 +22,7 @@ const SOCKET_OPTIONS = {
   maxBufferedChunks: limits.PARTS_PER_FRAME,
 }
 /** How much may come and go before the held data is counted again. */
-const RECOUNT_AFTER_BYTES = 16 * 1024 * 1024
+const RECOUNT_AFTER_BYTES = limits.HELD_BYTES / 8
 
 /** Accepts the phones' web sockets and notices when a phone has gone. */
 export class PhoneSockets {
@@ -91,19 +91,12 @@ export class PhoneSockets {
     })
   }
 
-  /** Lets one more phone in, if need be for another one. */
+  /** Lets one more phone in, if need be for another one that is in no room. */
   private makePlace(address: string): boolean {
-    if (this.sockets.clients.size < limits.CONNECTIONS) return true
-    const toGo = firstToGo(
-      {
-        holders: this.neighbours.values(),
-        amountOf: ({ holds }) => holds.size,
-        most: limits.CONNECTIONS,
-        isInUse: ({ connection }: Phone) => connection.isListening,
-        sizeOf: () => 1,
-      },
-      this.neighboursAt(address),
-    )
+    const neighbours = this.neighboursAt(address)
+    if (neighbours.amount < limits.CONNECTIONS - this.sockets.clients.size) return true
+    const isInUse = ({ connection }: Phone) => connection.isListening
+    const toGo = firstToGo(this.neighbours.values(), neighbours, isInUse)
     toGo?.end()
     return toGo !== undefined
   }
@@ -177,7 +170,7 @@ export class PhoneSockets {
     })
     const rank = ({ neighbours }: Phone) => {
       const amount = heldAt.get(neighbours) ?? 0
-      return isLargePart(amount, limits.HELD_BYTES) ? amount : 0
+      return amount > limits.HELD_BYTES / 5 ? amount : 0
     }
     held.sort((a, b) => rank(b.phone) - rank(a.phone) || b.bytes - a.bytes)
     let total = held.reduce((sum, { bytes }) => sum + bytes, 0)

@@ -25,18 +25,13 @@ interface Journal {
   append(code: string, writes: readonly Write[], address?: string): void
 }
 
-export interface StoredRoom {
-  readonly value: Stored
-  /** Where it was opened from. */
-  readonly address: string
-}
-
 interface Room {
   readonly code: string
   value: Stored
   readonly scale: Scale
   /** What the value takes. */
-  chars: number
+  bytes: number
+  /** Where it was opened from. */
   address: string
   /** What the phones that listen can take. */
   readonly changes: { drawing?: SharedAllowance; others?: SharedAllowance }
@@ -47,10 +42,10 @@ interface Room {
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
 }
 
-/** What the rooms opened from one address take together. */
+/** The rooms opened from one address, and the space that they take together. */
 interface Share {
   readonly holds: Set<Room>
-  chars: number
+  amount: number
 }
 
 /** Allowed writes in a room, and what they make of it. */
@@ -70,23 +65,15 @@ const ROOMS = 'rooms'
  */
 export class Rooms {
   private readonly rooms = new Map<string, Room>()
-  /** How many of them hold something; the others are only listened to. */
-  private occupied = 0
-  private chars = 0
+  private bytes = 0
+  /** What the rooms take, or may grow to at any time. */
+  private space = 0
   private readonly shares = new Map<string, Share>()
 
   constructor(
     private readonly rules: AccessRules,
     private readonly journal: Journal,
-    stored: ReadonlyMap<string, StoredRoom>,
-  ) {
-    for (const [code, { value, address }] of stored) {
-      const room = this.open(code)
-      room.value = value
-      room.address = address
-      this.account(room)
-    }
-  }
+  ) {}
 
   readonly read = (path: Path): Stored => {
     const [top, code, ...inRoom] = path
@@ -94,9 +81,9 @@ export class Rooms {
     return valueAt(this.rooms.get(code)?.value ?? null, inRoom)
   }
 
-  /** The size of what lies there, in characters. */
-  charsAt(path: Path): number {
-    return this.rooms.get(path[1] ?? '')?.scale.measure(this.read(path)).chars ?? 0
+  /** The size of what lies there. */
+  bytesAt(path: Path): number {
+    return this.rooms.get(path[1] ?? '')?.scale.measure(this.read(path)).bytes ?? 0
   }
 
   canRead(path: Path, access: Access): boolean {
@@ -134,7 +121,11 @@ export class Rooms {
   /** Makes all writes as one change; answers false, and changes nothing, when one isn't allowed. */
   write(writes: readonly Write[], access: Writer): boolean {
     const plan = this.plan(writes, access)
-    if (!plan || !this.makeSpace(plan)) return false
+    if (!plan) return false
+    if (!this.makeSpace(plan)) {
+      const room = this.rooms.get(plan.code)
+      return room !== undefined && this.forgetDrawings(room) && this.write(writes, access)
+    }
     this.commit(plan)
     return true
   }
@@ -171,7 +162,7 @@ export class Rooms {
     for (const room of this.rooms.values()) {
       const expiresAt = expiryOf(room.value)
       if (expiresAt === null || room.listenerCount > 0) continue
-      const mayGoEarly = this.isHalfFull() && !isInUse(room)
+      const mayGoEarly = this.space > limits.ALL_ROOMS_BYTES / 2 && !isInUse(room)
       if (expiresAt + (mayGoEarly ? 0 : limits.EXPIRED_ROOM_KEPT_MS) >= now) continue
       this.remove(room)
       hasRemoved = true
@@ -179,12 +170,31 @@ export class Rooms {
     return hasRemoved
   }
 
-  private isHalfFull(): boolean {
-    return this.occupied > limits.ROOMS / 2 || this.chars > limits.ALL_ROOMS_CHARS / 2
+  *stored(): Iterable<Pick<Room, 'code' | 'value' | 'address'>> {
+    for (const room of this.rooms.values()) if (room.value !== null) yield room
   }
 
-  *stored(): Iterable<[string, StoredRoom]> {
-    for (const [code, room] of this.rooms) if (room.value !== null) yield [code, room]
+  /**
+   * Makes writes that a file has kept; older files don't name the address. Answers which rooms had to go
+   * for it. None of them was one in which people played, unless the file is from a larger computer.
+   */
+  restore(code: string, writes: readonly Write[], address = code): string[] {
+    const room = this.open(code)
+    if (room.value === null) room.address = address
+    this.change(room, applyWrites(room.value, writes))
+    this.forgetIfUnused(code)
+    const left: string[] = []
+    while (this.bytes > limits.ALL_ROOMS_BYTES || room.bytes > limits.LARGEST_ROOM_BYTES) {
+      const largest = [...this.rooms.values()].reduce((a, b) => (b.bytes > a.bytes ? b : a))
+      const old = this.oldDrawings(largest)
+      if (old.length > 0) this.change(largest, applyWrites(largest.value, old))
+      else {
+        this.change(largest, null)
+        this.forgetIfUnused(largest.code)
+        left.push(largest.code)
+      }
+    }
+    return left
   }
 
   private plan(writes: readonly Write[], access: Writer): Plan | null {
@@ -202,37 +212,49 @@ export class Rooms {
     const copied = writes.length > 1 ? scale.copiedEntries(before, inRoom) : 0
     if (copied > limits.ENTRIES_PER_WRITE) return null
     const after = applyWrites(before, inRoom)
-    const { chars, widest } = scale.measure(after)
-    const isTooLarge = chars > limits.ROOM_CHARS || widest > limits.ENTRIES_PER_NODE
+    const { bytes, widest } = scale.measure(after)
     // Whoever makes a room smaller is always welcome.
-    if (isTooLarge && chars > scale.measure(before).chars) return null
+    if (widest > limits.ENTRIES_PER_NODE && bytes > scale.measure(before).bytes) return null
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
     return allowed ? { code, writes: inRoom, after, scale, address } : null
   }
 
-  /** Removes other rooms as long as all of them together take too much; answers false if none may go. */
+  /**
+   * Whether there is space for what the room becomes. For a new one others may go. A larger one has to
+   * leave more free, so that its neighbours can still open theirs.
+   */
   private makeSpace({ code, after, scale, address }: Plan): boolean {
-    const room = this.rooms.get(code)
-    const isOpened = after !== null && (room?.value ?? null) === null
-    const growth = scale.measure(after).chars - (room?.chars ?? 0)
-    for (;;) {
-      const lacksPlace = isOpened && this.occupied >= limits.ROOMS
-      const lacksChars = growth > 0 && this.chars + growth > limits.ALL_ROOMS_CHARS
-      if (!lacksPlace && !lacksChars) return true
-      const toGo = firstToGo(
-        {
-          holders: this.shares.values(),
-          amountOf: ({ holds, chars }) => (lacksPlace ? holds.size : chars),
-          most: lacksPlace ? limits.ROOMS : limits.ALL_ROOMS_CHARS,
-          isInUse: (other: Room) => other === room || isInUse(other),
-          sizeOf: ({ chars }) => (lacksPlace ? 1 : chars),
-        },
-        this.shares.get(address),
-      )
-      if (toGo === undefined) return false
+    const before = this.rooms.get(code)?.bytes ?? 0
+    const { bytes } = scale.measure(after)
+    const growth = spaceFor(bytes) - spaceFor(before)
+    if (growth <= 0) return true
+    if (bytes > limits.LARGEST_ROOM_BYTES) return false
+    const share = this.shares.get(address)
+    const lacksSpace = (times: number) =>
+      times * (share?.amount ?? 0) > limits.ALL_ROOMS_BYTES - this.space - growth
+    if (before > 0) return !lacksSpace(3)
+    while (lacksSpace(1)) {
+      const toGo = firstToGo(this.shares.values(), share, isInUse)
+      if (!toGo) return false
       this.remove(toGo)
     }
+    return true
+  }
+
+  /** In a room that has no space left. Nobody looks at the drawings of earlier rounds any more. */
+  private forgetDrawings(room: Room): boolean {
+    const writes = this.oldDrawings(room)
+    if (writes.length > 0) this.commit({ ...room, writes, after: applyWrites(room.value, writes) })
+    return writes.length > 0
+  }
+
+  private oldDrawings({ value }: Room): Write[] {
+    const round = valueAt(value, ['phase', 'roundKey'])
+    const drawings = Object.keys(valueAt(value, ['drawing']) ?? {})
+    return drawings
+      .filter((key) => key !== round)
+      .map((key) => ({ path: ['drawing', key], value: null }))
   }
 
   private remove({ code, scale, address }: Room) {
@@ -245,9 +267,8 @@ export class Rooms {
     if (changed.length === 0) return
     this.journal.append(code, changed, before === null ? address : undefined)
     const room = this.open(code, scale)
-    room.value = after
     room.address = address
-    this.account(room)
+    this.change(room, after)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, changed, before, after)
       if (!change) continue
@@ -258,20 +279,19 @@ export class Rooms {
     this.forgetIfUnused(code)
   }
 
-  /** Notes what the room takes now. */
-  private account(room: Room) {
-    const { value, scale, address } = room
-    const share = this.shares.get(address) ?? { holds: new Set(), chars: 0 }
-    this.shares.set(address, share)
-    const growth = (value === null ? 0 : scale.measure(value).chars) - room.chars
-    room.chars += growth
-    share.chars += growth
-    this.chars += growth
-    this.occupied -= share.holds.size
+  private change(room: Room, value: Stored) {
+    const bytes = value === null ? 0 : room.scale.measure(value).bytes
+    const growth = spaceFor(bytes) - spaceFor(room.bytes)
+    const share = this.shares.get(room.address) ?? { holds: new Set(), amount: 0 }
+    this.shares.set(room.address, share)
+    share.amount += growth
+    this.space += growth
+    this.bytes += bytes - room.bytes
+    room.bytes = bytes
+    room.value = value
     if (value === null) share.holds.delete(room)
     else share.holds.add(room)
-    this.occupied += share.holds.size
-    if (share.holds.size === 0) this.shares.delete(address)
+    if (share.holds.size === 0) this.shares.delete(room.address)
   }
 
   private open(code: string, scale = new Scale()): Room {
@@ -281,7 +301,7 @@ export class Rooms {
         code,
         value: null,
         scale,
-        chars: 0,
+        bytes: 0,
         address: '',
         changes: {},
         listenerCount: 0,
@@ -301,6 +321,9 @@ export class Rooms {
 
 const isInUse = ({ listenerCount, expectedUntil }: Room) =>
   listenerCount > 0 || performance.now() < expectedUntil
+
+/** What a room of that size takes from all others: its own space in any case. */
+const spaceFor = (bytes: number) => (bytes === 0 ? 0 : Math.max(bytes, limits.ROOM_BYTES))
 
 /** Every room names the time when it may go; null for what is none. */
 export function expiryOf(room: Stored): number | null {
