@@ -96,13 +96,13 @@ test('phones that try room codes keep nobody else from joining or opening a room
       open().catch(count)
     }
   }
-  await until(() => tried >= limits.CODES_PER_ADDRESS)
+  await until(() => tried >= limits.CODES_PER_ADDRESS / 2)
   expect(await look(guest, 'GGGG')).toBe(-1)
   await guest.database.set('rooms/FREE', newRoom(guest.uid))
   await player.database.set('rooms/GGGG/meta/round', 1)
   // Phones ask there whether the server answers.
   expect(await guest.database.get('rooms/PROBE/meta')).toBeNull()
-  expect(tried).toBeLessThan(limits.CODES_PER_ADDRESS * 1.2)
+  expect(tried).toBeLessThan(limits.CODES_PER_ADDRESS * 0.7)
 })
 
 test('a guest who changes things without pause leaves the others their turn', async () => {

@@ -52,15 +52,19 @@ export const limits = {
   CODES_PER_ADDRESS: 1000,
   CODES_PER_ADDRESS_AND_SECOND: 20,
   /**
-   * Changes that the phones in a room have to take: so many at once, then as many as come back. A drawer
-   * makes one whenever the finger moves, at most 120 a second. Drawings have this for themselves.
+   * Changes that a guest makes the other phones in a room take in: so many at once, then as many as come
+   * back each second. Whoever hands in a drawing, votes and comes back from a tunnel makes three.
    */
-  CHANGES: 1000,
-  CHANGES_PER_SECOND: 200,
-  /** A longer one counts as several. */
-  CHARS_PER_CHANGE: 1000,
-  /** So does one outside of a drawing: phones draw a whole screen anew for it. */
-  CHANGES_PER_SCREEN: 8,
+  CHANGES: 10,
+  CHANGES_PER_SECOND: 2,
+  /** A longer change counts as several. The largest drawing has 120,000. */
+  CHARS_PER_CHANGE: 12_000,
+  /** The host's phone may make as many changes as so many guests. */
+  GUESTS_PER_HOST: 10,
+  /** Pieces of a line that others see while it is drawn: one whenever the display shows a new picture. */
+  STROKES: 2000,
+  STROKES_PER_SECOND: 400,
+  CHARS_PER_STROKE: 500,
 
   // Data
   /** A point of a drawing lies nine deep. */

@@ -1,7 +1,7 @@
 import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } from '../json'
 import { limits } from '../limits'
-import type { SharedAllowance } from './allowance'
 import { NotSaved } from './changeLog'
+import type { CodeTries } from './codeTries'
 import { type Farewells, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
 import type { Change, Listener, Rooms, Writer } from './rooms'
@@ -28,7 +28,7 @@ export interface Services {
 /** The address that a phone comes from, and what all phones there share. */
 interface Origin {
   readonly address: string
-  readonly codes: SharedAllowance
+  readonly codes: CodeTries
 }
 
 interface Answer {
@@ -56,6 +56,8 @@ const ASKED = {
 const TOLD = { value: 'd', severalValues: 'm', listenerEnded: 'c' } as const
 
 const ROOM_CODE_CHARS = 4
+/** For phones that have to wait until they may try a code. */
+const TRY_AGAIN_MS = 200
 const OK: Answer = { s: 'ok' }
 const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 
@@ -136,14 +138,14 @@ export class Connection implements Listener {
     this.socket.close(reason)
   }
 
-  private access = (): Writer => ({
+  private access = () => ({
     uid: this.uid,
     now: this.services.clock(),
     address: this.origin.address,
   })
 
   /** Answers after how many milliseconds the message may be handled, 0 when that is done. */
-  private handle({ type, data, chars }: Message): number {
+  private handle({ type, data }: Message): number {
     if (type === 'c') {
       // A ping and its answer.
       if (data.t === 'p') this.send({ t: 'c', d: { t: 'o', d: null } })
@@ -156,10 +158,16 @@ export class Connection implements Listener {
     let answer: Answer
     try {
       const path = body.p === undefined ? [] : parsePath(body.p)
-      const waitMs = this.waitMs(action, path)
-      if (waitMs > 0) return waitMs
-      answer = this.act(action, path, body)
-      if (isChange(action) && answer === OK) this.services.rooms.countChange(path, chars)
+      const access = this.access()
+      const isChange = action === ASKED.set || action === ASKED.update
+      const pace = isChange ? this.services.rooms.paceAt(path, access) : undefined
+      const pauseMs = pace?.overdrawnMs() ?? 0
+      if (pauseMs > 0) return pauseMs
+      if (this.uid !== null && this.triesCode(action, path)) {
+        if (!this.origin.codes.mayTry(this.uid)) return this.socket.isOpen ? TRY_AGAIN_MS : 0
+        this.tryCode(path, this.uid)
+      }
+      answer = this.act(action, path, body, { ...access, pace })
     } catch (error) {
       if (error instanceof InvalidInput) answer = { s: 'invalid', d: error.message }
       else if (error instanceof NotSaved) answer = { s: 'unavailable', d: error.message }
@@ -169,33 +177,27 @@ export class Connection implements Listener {
     return 0
   }
 
-  /** How long the request has to wait for what phones share; 0 when it is its turn. */
-  private waitMs(action: string, path: Path): number {
-    const { rooms } = this.services
+  /** Whether the answer would tell this phone for the first time that there is a room. */
+  private triesCode(action: string, path: Path): boolean {
     const code = path[1]
     const isAtRoom =
       code?.length === ROOM_CODE_CHARS &&
       action !== ASKED.stopListening &&
       action !== ASKED.cancelOnDisconnect
-    if (this.uid === null || !isAtRoom) return 0
-    if (code !== this.foundRoom && rooms.isPlayer(path, this.uid)) this.foundRoom = code
-    if (code === this.foundRoom) {
-      return (isChange(action) && rooms.changesAt(path)?.waitMs(this.uid)) || 0
+    if (isAtRoom && code !== this.foundRoom && this.services.rooms.isPlayer(path, this.uid)) {
+      this.foundRoom = code
     }
-    // Left alone, the guesses of phones that have gone would keep others waiting.
-    if (!this.socket.isOpen) throw new InvalidInput('Nobody hears the answer')
-    // Opening a room tries a code as well: it fails where there is one.
-    const isRight = path.length > 2 && rooms.hasRoom(path)
-    const { codes } = this.origin
-    const waitMs = codes.waitMs(this.uid)
-    if (waitMs > 0) return waitMs
-    if (isRight) this.foundRoom = code
-    else codes.spend(1)
-    return 0
+    return isAtRoom && code !== this.foundRoom
   }
 
-  private act(action: string, path: Path, body: Record<string, unknown>): Answer {
-    const { farewells, clock } = this.services
+  private tryCode(path: Path, uid: string) {
+    // Opening a room tries a code as well: it fails where there is one.
+    if (path.length > 2 && this.services.rooms.hasRoom(path)) this.foundRoom = path[1]
+    else this.origin.codes.failed(uid)
+  }
+
+  private act(action: string, path: Path, body: Record<string, unknown>, access: Writer): Answer {
+    const { farewells } = this.services
     switch (action) {
       case ASKED.signIn:
         return this.signIn(body.cred)
@@ -211,12 +213,12 @@ export class Connection implements Listener {
       case ASKED.listen:
       case ASKED.get:
         if (!isWhole(body.q)) throw new InvalidInput('Queries are not supported')
-        return this.read(path, action === ASKED.listen)
+        return this.read(path, access, action === ASKED.listen)
       case ASKED.set:
         if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
-        return this.write([{ path, value: parseValue(body.d, clock()) }])
+        return this.write([{ path, value: parseValue(body.d, access.now) }], access)
       case ASKED.update:
-        return this.write(parseUpdate(path, body.d, clock()))
+        return this.write(parseUpdate(path, body.d, access.now), access)
       case ASKED.setOnDisconnect:
         return this.writeLater(path, { set: body.d })
       case ASKED.updateOnDisconnect:
@@ -230,15 +232,15 @@ export class Connection implements Listener {
     }
   }
 
-  private read(path: Path, listens: boolean): Answer {
+  private read(path: Path, access: Writer, listens: boolean): Answer {
     const { rooms } = this.services
-    if (!rooms.canRead(path, this.access())) return DENIED
+    if (!rooms.canRead(path, access)) return DENIED
     if (rooms.bytesAt(path) > limits.UNSENT_BYTES) throw new InvalidInput('Too much at once')
     return listens ? this.listen(path) : { s: 'ok', d: rooms.read(path) }
   }
 
-  private write(writes: readonly Write[]): Answer {
-    return writes.length === 0 || this.services.rooms.write(writes, this.access()) ? OK : DENIED
+  private write(writes: readonly Write[], access: Writer): Answer {
+    return writes.length === 0 || this.services.rooms.write(writes, access) ? OK : DENIED
   }
 
   private writeLater(path: Path, request: Request): Answer {
@@ -308,8 +310,6 @@ function parseMessage(text: string): Message {
   }
   return { type: message.t, data: message.d, chars: text.length }
 }
-
-const isChange = (action: string) => action === ASKED.set || action === ASKED.update
 
 /** Whether a read asks for the whole value, without order, limit or range. */
 const isWhole = (query: unknown) =>

@@ -1,16 +1,11 @@
-import { limits } from '../limits'
-import { SharedAllowance } from './allowance'
+import { CodeTries } from './codeTries'
 import { type PhoneTime, type TimeShare, timeOfGone } from './turns'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
 export class Neighbours<Phone> {
   /** Those that are connected, the first to come first. */
   readonly holds = new Set<Phone>()
-  /** For trying room codes, and for opening rooms. */
-  readonly codes = new SharedAllowance(
-    limits.CODES_PER_ADDRESS_AND_SECOND,
-    limits.CODES_PER_ADDRESS,
-  )
+  readonly codes = new CodeTries()
   /** Writes what those who have gone wanted written. */
   readonly gone: PhoneTime
 
@@ -25,5 +20,5 @@ export class Neighbours<Phone> {
     return this.holds.size
   }
 
-  isForgettable = () => this.holds.size === 0 && this.codes.isWhole()
+  isForgettable = () => this.holds.size === 0 && this.codes.isForgettable()
 }

@@ -1,8 +1,8 @@
-import { applyWrites, type Path, Scale, type Stored, valueAt, type Write } from '../json'
+import { applyWrites, child, type Path, Scale, type Stored, valueAt, type Write } from '../json'
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import { SharedAllowance } from './allowance'
 import { firstToGo } from './giveWay'
+import { type Pace, Paces } from './pace'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =
@@ -17,6 +17,8 @@ export interface Listener {
 export interface Writer extends Access {
   /** Whose share of the space a new room takes. Without it none can be opened. */
   readonly address?: string
+  /** Pays for what others are told. */
+  readonly pace?: Pace
 }
 
 /** Keeps accepted writes; throws when it can't, and they are then not made. */
@@ -33,8 +35,7 @@ interface Room {
   bytes: number
   /** Where it was opened from. */
   address: string
-  /** What the phones that listen can take. */
-  readonly changes: { drawing?: SharedAllowance; others?: SharedAllowance }
+  readonly paces: Paces
   listenerCount: number
   /** Until then phones are expected that don't listen now: its first ones, or those that sleep. */
   expectedUntil: number
@@ -93,24 +94,23 @@ export class Rooms {
   // About the room that a path leads into.
   hasRoom = (path: Path) => this.read(path.slice(0, 2)) !== null
 
-  isPlayer = (path: Path, uid: string | null) =>
-    uid !== null && this.read([...path.slice(0, 2), 'players', uid]) !== null
+  /** Whom the host has removed is none any more. */
+  isPlayer(path: Path, uid: string | null): boolean {
+    const player = uid === null ? null : this.read([...path.slice(0, 2), 'players', uid])
+    return player !== null && child(player, 'removed') !== true
+  }
 
   listenersIn = ([, code = '']: Path) => this.rooms.get(code)?.listenerCount ?? 0
 
-  /** What those who write there share, while anybody listens. Who draws waits for nobody else. */
-  changesAt(path: Path): SharedAllowance | undefined {
+  /** By which pace somebody may make changes there, while anybody listens. */
+  paceAt(path: Path, { uid, address = '' }: Writer): Pace | undefined {
     const room = this.rooms.get(path[1] ?? '')
     if (!room?.listenerCount) return undefined
-    const kind = isInDrawing(path) ? 'drawing' : 'others'
-    room.changes[kind] ??= new SharedAllowance(limits.CHANGES_PER_SECOND, limits.CHANGES)
-    return room.changes[kind]
-  }
-
-  /** After a change of so many characters. */
-  countChange(path: Path, chars: number) {
-    const changes = isInDrawing(path) ? 1 : limits.CHANGES_PER_SCREEN
-    this.changesAt(path)?.spend(changes + chars / limits.CHARS_PER_CHANGE)
+    if (uid === null || !this.isPlayer(path, uid)) return room.paces.newcomers(address)
+    // Nobody but the drawer may write there.
+    if (path[2] === 'drawing' && path[4] === 'live') return room.paces.drawer(uid)
+    const isHost = valueAt(room.value, ['meta', 'hostUid']) === uid
+    return isHost ? room.paces.host() : room.paces.guest(uid)
   }
 
   /** Whether the rules let all these writes happen as one change. */
@@ -126,7 +126,8 @@ export class Rooms {
       const room = this.rooms.get(plan.code)
       return room !== undefined && this.forgetDrawings(room) && this.write(writes, access)
     }
-    this.commit(plan)
+    const size = this.commit(plan)
+    access.pace?.told(size)
     return true
   }
 
@@ -261,10 +262,11 @@ export class Rooms {
     this.commit({ code, scale, address, writes: [{ path: [], value: null }], after: null })
   }
 
-  private commit({ code, writes, after, scale, address }: Plan) {
+  /** Answers how much has changed, in bytes. */
+  private commit({ code, writes, after, scale, address }: Plan): number {
     const before = this.rooms.get(code)?.value ?? null
     const changed = writes.filter(({ path }) => valueAt(before, path) !== valueAt(after, path))
-    if (changed.length === 0) return
+    if (changed.length === 0) return 0
     this.journal.append(code, changed, before === null ? address : undefined)
     const room = this.open(code, scale)
     room.address = address
@@ -277,6 +279,7 @@ export class Rooms {
       for (const listener of who) listener.changed(listened, inDatabase)
     }
     this.forgetIfUnused(code)
+    return changed.reduce((sum, { value }) => sum + scale.measure(value).bytes, 0)
   }
 
   private change(room: Room, value: Stored) {
@@ -303,7 +306,7 @@ export class Rooms {
         scale,
         bytes: 0,
         address: '',
-        changes: {},
+        paces: new Paces(),
         listenerCount: 0,
         expectedUntil: performance.now() + limits.RETURN_AFTER_RESTART_MS,
         listeners: new Map(),
@@ -330,8 +333,6 @@ export function expiryOf(room: Stored): number | null {
   const expiresAt = valueAt(room, ['meta', 'expiresAt'])
   return typeof expiresAt === 'number' ? expiresAt : null
 }
-
-const isInDrawing = (path: Path) => path[2] === 'drawing'
 
 const isInRoom = (path: Path) => path[0] === ROOMS && path.length >= 2
 

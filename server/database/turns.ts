@@ -77,10 +77,7 @@ export class PhoneTime extends TimeShare {
   pause: NodeJS.Timeout | undefined
   private readonly allowance: Allowance
 
-  constructor(
-    address: TimeShare,
-    private readonly perSecondMs: number = limits.TIME_PER_SECOND_MS,
-  ) {
+  constructor(address: TimeShare, perSecondMs: number = limits.TIME_PER_SECOND_MS) {
     super(address)
     this.allowance = new Allowance(perSecondMs, limits.TIME_MS)
   }
@@ -91,7 +88,7 @@ export class PhoneTime extends TimeShare {
   }
 
   /** How long the phone has to pause, because it has used more than its allowance. */
-  overdrawnMs = () => Math.max(0, (-this.allowance.left() * 1000) / this.perSecondMs)
+  overdrawnMs = () => this.allowance.overdrawnMs()
 }
 
 /** For the work that phones leave behind when they go. They share it, and its allowance never ends. */

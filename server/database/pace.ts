@@ -1,0 +1,59 @@
+import { limits } from '../limits'
+import { Allowance } from './allowance'
+
+/** What somebody may have the other phones in a room take in. */
+export class Pace extends Allowance {
+  constructor(
+    perSecond: number,
+    most: number,
+    private readonly charsPerChange: number,
+  ) {
+    super(perSecond, most)
+  }
+
+  /** The others were told a change of so many characters. */
+  told(chars: number) {
+    this.spend(1 + chars / this.charsPerChange)
+  }
+}
+
+/** Far more accounts than one evening has players. */
+const MOST_KEPT = 1000
+
+/** Everybody in a room has a pace of his own: whoever is too quick waits alone. */
+export class Paces {
+  private readonly paces = new Map<string, Pace>()
+
+  /** Of somebody who shows his drawing while he makes it. */
+  drawer(uid: string): Pace {
+    const { STROKES_PER_SECOND, STROKES, CHARS_PER_STROKE } = limits
+    return this.keep(`drawer ${uid}`, () => new Pace(STROKES_PER_SECOND, STROKES, CHARS_PER_STROKE))
+  }
+
+  guest(uid: string): Pace {
+    return this.keep(`guest ${uid}`, () => paceOfGuests(1))
+  }
+
+  /** The host's phone answers what all guests do. */
+  host(): Pace {
+    return this.keep('host', () => paceOfGuests(limits.GUESTS_PER_HOST))
+  }
+
+  /** Of all who come from one address, and aren't in the room yet or any more. */
+  newcomers(address: string): Pace {
+    return this.keep(`from ${address}`, () => paceOfGuests(limits.GUESTS_PER_HOST))
+  }
+
+  private keep(who: string, make: () => Pace): Pace {
+    let pace = this.paces.get(who)
+    if (!pace) {
+      if (this.paces.size >= MOST_KEPT) this.paces.clear()
+      pace = make()
+      this.paces.set(who, pace)
+    }
+    return pace
+  }
+}
+
+const paceOfGuests = (count: number) =>
+  new Pace(count * limits.CHANGES_PER_SECOND, count * limits.CHANGES, limits.CHARS_PER_CHANGE)
