@@ -75,6 +75,13 @@ const strokes = (turn: number, drawer: Name, at: number): Step =>
     () => `drawing/0/strokes/${turn}`,
     () => ({ uid: uid[drawer], at, paths: [{ svg: 'M0 0' }] }),
   )
+const drawLive = (drawer: Name): Step =>
+  set(
+    () => 'drawing/0/live',
+    () => ({ uid: uid[drawer] }),
+  )
+const isThere = (player: Name): Step =>
+  update('', () => ({ [`players/${uid[player]}/connected`]: true }))
 const claim = (claimant: Name): Step =>
   update('meta', () => ({ hostUid: uid[claimant], hostClaimedAt: 1, hostDisconnectedAt: null }))
 const join = (joinedAt: unknown): Step =>
@@ -83,6 +90,10 @@ const join = (joinedAt: unknown): Step =>
     () => ({ name: 'Eve', joinedAt }),
   )
 const inLobby = () => ({ 'meta/status': 'open', 'phase/name': 'lobby' })
+const sentAway = (player: Name) => ({
+  [`players/${uid[player]}/left`]: true,
+  [`players/${uid[player]}/removed`]: true,
+})
 const hostGoneFor = (ms: number) => ({ 'meta/hostDisconnectedAt': Date.now() - ms })
 
 interface Case {
@@ -130,10 +141,7 @@ const ALLOWED: readonly Case[] = [
   {
     who: 'cleo',
     does: 'draws live in its turn',
-    step: set(
-      () => 'drawing/0/live',
-      () => ({ uid: uid.cleo }),
-    ),
+    step: drawLive('cleo'),
   },
   { who: 'cleo', does: 'hands in its turn', step: strokes(1, 'cleo', 5) },
   { who: 'bob', does: 'sends the same strokes again', step: strokes(0, 'bob', 1) },
@@ -142,6 +150,15 @@ const ALLOWED: readonly Case[] = [
     does: 'completes late what the host has handed in',
     step: strokes(0, 'bob', 2),
     given: () => ({ 'drawing/0/strokes/0/at': 0 }),
+  },
+  {
+    who: 'bob',
+    does: 'joins anew when the lobby opens again after it was sent away',
+    step: set(
+      () => `players/${uid.bob}`,
+      () => ({ name: 'Bob', joinedAt: SERVER_TIMESTAMP }),
+    ),
+    given: () => ({ ...inLobby(), ...sentAway('bob') }),
   },
   {
     who: 'dan',
@@ -202,13 +219,37 @@ const REFUSED: readonly Case[] = [
     who: 'bob',
     does: 'reads the round after it was sent away',
     step: read(() => 'rounds'),
-    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+    given: () => sentAway('bob'),
   },
   {
     who: 'bob',
     does: 'votes after it was sent away',
     step: vote('bob', 'cleo'),
-    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+    given: () => sentAway('bob'),
+  },
+  {
+    who: 'bob',
+    does: 'says that it is there after it was sent away',
+    step: isThere('bob'),
+    given: () => sentAway('bob'),
+  },
+  {
+    who: 'bob',
+    does: 'says so in the lobby',
+    step: isThere('bob'),
+    given: () => ({ ...inLobby(), ...sentAway('bob') }),
+  },
+  {
+    who: 'bob',
+    does: 'sends its drawing again after it was sent away',
+    step: strokes(0, 'bob', 1),
+    given: () => sentAway('bob'),
+  },
+  {
+    who: 'cleo',
+    does: 'draws on after it was sent away',
+    step: drawLive('cleo'),
+    given: () => sentAway('cleo'),
   },
   { who: 'eve', does: 'lists the rooms', step: ({ database }) => database.get('rooms') },
   { who: 'cleo', does: "reads another's role", step: read(() => `private/${uid.bob}`) },
@@ -257,15 +298,12 @@ const REFUSED: readonly Case[] = [
     who: 'bob',
     does: 'comes back into a round it was kicked from',
     step: update('', () => ({ [`players/${uid.bob}/removed`]: null })),
-    given: () => ({ [`players/${uid.bob}/removed`]: true }),
+    given: () => sentAway('bob'),
   },
   {
     who: 'bob',
     does: 'draws in the turn of another',
-    step: set(
-      () => 'drawing/0/live',
-      () => ({ uid: uid.bob }),
-    ),
+    step: drawLive('bob'),
   },
   { who: 'bob', does: 'changes its drawing after its turn', step: strokes(0, 'bob', 2) },
   { who: 'bob', does: 'hands in the turn of another', step: strokes(1, 'bob', 2) },
