@@ -105,28 +105,33 @@ test('phones that try room codes keep nobody else from joining or opening a room
   expect(tried).toBeLessThan(limits.CODES_PER_ADDRESS * 0.7)
 })
 
-test('a guest who changes things without pause leaves the others their turn', async () => {
-  lower('CHANGES', 10)
-  lower('CHANGES_PER_SECOND', 100)
-  const [host, guest] = [await server.phone(), await server.phone()]
-  const player = `rooms/CHAT/players/${guest.uid}`
+test('a guest who changes things without pause waits alone', async () => {
+  const [host, guest, friend] = await Promise.all([server.phone(), server.phone(), server.phone()])
   const room = newRoom(host.uid)
+  const player = { name: 'Guest', joinedAt: Date.now() }
   await host.database.set('rooms/CHAT', {
     ...room,
-    players: { ...room.players, [guest.uid]: { name: 'Guest', joinedAt: Date.now() } },
-    drawing: { 0: { turn: { uid: host.uid } } },
+    players: { ...room.players, [guest.uid]: player, [friend.uid]: player },
+    drawing: { 0: { order: [guest.uid, friend.uid], turn: { uid: friend.uid } } },
   })
   await new Promise((heard) => host.database.onValue('rooms/CHAT/players', heard))
   let changes = 0
-  for (let i = 0; i < 100; i++) {
-    guest.database.set(`${player}/lastSeen`, i).then(() => {
-      changes += 1
-    })
+  const count = () => {
+    changes += 1
   }
-  await until(() => changes > 0)
-  await host.database.set('rooms/CHAT/drawing/0/live', { uid: host.uid })
-  await host.database.set('rooms/CHAT/meta/round', 1)
-  expect(changes).toBeLessThan(50)
+  const drawing = { uid: guest.uid, at: 1, paths: [{ svg: 'M'.repeat(12_000) }] }
+  for (let i = 0; i < 100; i++) {
+    guest.database.set(`rooms/CHAT/players/${guest.uid}/lastSeen`, i).then(count)
+    guest.database.set('rooms/CHAT/drawing/0/strokes/0', drawing).then(count)
+  }
+  await until(() => changes > limits.CHANGES / 2)
+  for (let i = 0; i < limits.CHANGES; i++) {
+    await host.database.set('rooms/CHAT/meta/round', i)
+    await friend.database.set(`rooms/CHAT/players/${friend.uid}/lastSeen`, i)
+  }
+  const live = (i: number) => ({ uid: friend.uid, current: { tail: `M${i} 0` } })
+  for (let i = 0; i < 300; i++) await friend.database.set('rooms/CHAT/drawing/0/live', live(i))
+  expect(changes).toBeLessThan(2 * limits.CHANGES)
 })
 
 test.each([

@@ -56,7 +56,7 @@ export const limits = {
    * back each second. Whoever hands in a drawing, votes and comes back from a tunnel makes three.
    */
   CHANGES: 10,
-  CHANGES_PER_SECOND: 2,
+  CHANGES_PER_SECOND: 1,
   /** A longer change counts as several. The largest drawing has 120,000. */
   CHARS_PER_CHANGE: 12_000,
   /** The host's phone may make as many changes as so many guests. */

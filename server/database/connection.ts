@@ -164,7 +164,9 @@ export class Connection implements Listener {
       const pauseMs = pace?.overdrawnMs() ?? 0
       if (pauseMs > 0) return pauseMs
       if (this.uid !== null && this.triesCode(action, path)) {
-        if (!this.origin.codes.mayTry(this.uid)) return this.socket.isOpen ? TRY_AGAIN_MS : 0
+        // The guesses of phones that have gone would use up the tries of others.
+        if (!this.socket.isOpen) return 0
+        if (!this.origin.codes.mayTry(this.uid)) return TRY_AGAIN_MS
         this.tryCode(path, this.uid)
       }
       answer = this.act(action, path, body, { ...access, pace })
