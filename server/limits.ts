@@ -58,13 +58,13 @@ export const limits = {
   CHANGES: 10,
   CHANGES_PER_SECOND: 1,
   /** A longer change counts as several. The largest drawing has 120,000. */
-  CHARS_PER_CHANGE: 12_000,
+  BYTES_PER_CHANGE: 12_000,
   /** The host's phone may make as many changes as so many guests. */
   GUESTS_PER_HOST: 10,
   /** Pieces of a line that others see while it is drawn: one whenever the display shows a new picture. */
   STROKES: 2000,
   STROKES_PER_SECOND: 400,
-  CHARS_PER_STROKE: 500,
+  BYTES_PER_STROKE: 500,
 
   // Data
   /** A point of a drawing lies nine deep. */

@@ -73,8 +73,7 @@ export class Farewells {
     try {
       for (const [path, request] of Object.entries(farewell)) {
         if (this.speakers.get(speakerKey(request.uid, path)) !== session) continue
-        const now = this.clock()
-        this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+        this.write(path, request)
         yield
         // The phone is back already, and its new connection has done the rest.
         if (this.sessions.get(session) !== farewell) return
@@ -87,6 +86,16 @@ export class Farewells {
     }
     this.unsaved.delete(session)
     for (const [path, { uid }] of Object.entries(farewell)) this.endSpeaking(session, uid, path)
+  }
+
+  private write(path: string, request: Farewell[string]) {
+    const now = this.clock()
+    try {
+      this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+    } catch (error) {
+      // The room has no space for it. Nobody is there to hear so.
+      if (!(error instanceof InvalidInput)) throw error
+    }
   }
 
   /** For those that couldn't be saved when they were due. */

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
-import type { Stored } from '../json'
+import { InvalidInput, type Stored } from '../json'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
 import { NotSaved } from './changeLog'
@@ -36,6 +36,17 @@ const collectGarbage = runInNewContext('gc')
 function memoryInUse(): number {
   collectGarbage()
   return process.memoryUsage().heapUsed
+}
+
+/** False for what there is no space for. */
+function fits(write: () => boolean, reason = /is full/): boolean {
+  try {
+    return write()
+  } catch (error) {
+    expect(error).toBeInstanceOf(InvalidInput)
+    expect(String(error)).toMatch(reason)
+    return false
+  }
 }
 
 function carryOut(farewells: Farewells, session: string) {
@@ -71,16 +82,19 @@ test('a player on a new connection is not marked absent when the old one is give
 
 test('a room that is full takes nothing more, and has space again when something goes', () => {
   const { rooms } = open('full')
-  const write = (path: string, value: Stored) =>
-    rooms.write([{ path: ['rooms', 'ABCD', ...path.split('/')], value }], access)
+  const write = (path: string, value: Stored, reason = /room is full/) =>
+    fits(
+      () => rooms.write([{ path: ['rooms', 'ABCD', ...path.split('/')], value }], access),
+      reason,
+    )
   const half = 'x'.repeat(limits.LARGEST_ROOM_BYTES / 2)
   expect([write('a', half), write('b', half), write('b', 'y')]).toEqual([true, false, true])
   expect([write('a', null), write('b', half)]).toEqual([true, true])
 
   const entries = (count: number) => Object.fromEntries(Array(count).fill(1).entries())
-  expect(write('c', entries(limits.ENTRIES_PER_NODE + 1))).toBe(false)
+  expect(write('c', entries(limits.ENTRIES_PER_NODE + 1), /entries/)).toBe(false)
   expect(write('c', entries(limits.ENTRIES_PER_NODE))).toBe(true)
-  expect(write('c/more', 1)).toBe(false)
+  expect(write('c/more', 1, /entries/)).toBe(false)
 })
 
 test('a room that is full forgets the drawings of earlier rounds, and goes on', () => {
@@ -108,7 +122,8 @@ test.each([
   const { rooms } = open(name)
   const before = memoryInUse()
   let count = 0
-  while (rooms.write([{ path: ['rooms', 'ABCD', `${count}`], value: value() }], access)) count++
+  const write = () => rooms.write([{ path: ['rooms', 'ABCD', `${count}`], value: value() }], access)
+  while (fits(write)) count++
   expect(count).toBeGreaterThan(3)
   expect(memoryInUse() - before).toBeLessThan(1.3 * limits.LARGEST_ROOM_BYTES)
   expect(readFileSync(join(dir, name)).length).toBeLessThan(1.1 * limits.LARGEST_ROOM_BYTES)
@@ -119,7 +134,7 @@ describe('when all space is taken', () => {
   let rooms: Rooms
   const has = (code: string) => rooms.read(['rooms', code]) !== null
   const openRoom = (code: string, address: string) =>
-    rooms.write([{ path: ['rooms', code], value: { meta } }], { ...access, address })
+    fits(() => rooms.write([{ path: ['rooms', code], value: { meta } }], { ...access, address }))
   const listen = (code: string) => rooms.listen(['rooms', code, 'meta'], phone)
   /** Nobody is awaited any more in the rooms that there are. */
   const pass = (ms = limits.ROOM_IN_USE_MS) => {
@@ -140,6 +155,7 @@ describe('when all space is taken', () => {
     })
     expect(taken).toEqual([8, 4, 2, 1, 1])
     expect([openRoom('MORE', 'f'), has('a0')]).toEqual([false, true])
+    expect(log.mock.calls).toEqual([[expect.stringContaining('memory is full')]])
     for (const address of 'abcde') {
       const strokes = { path: ['rooms', `${address}0`, 'strokes'], value: 'x'.repeat(9000) }
       expect(rooms.write([strokes], access)).toBe(true)

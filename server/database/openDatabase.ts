@@ -1,5 +1,6 @@
 import { isMap, type Write } from '../json'
 import type { AccessRules } from '../rules/accessRules'
+import { seldom } from '../seldom'
 import { ChangeLog, NotSaved } from './changeLog'
 import { type Farewell, Farewells, isFarewell } from './farewells'
 import { expiryOf, Rooms } from './rooms'
@@ -32,7 +33,7 @@ export function openDatabase({ path, rules, clock, log }: Options) {
     append: (room: string, writes: readonly Write[], address?: string) =>
       file.append({ room, writes, address }),
   }
-  const rooms = new Rooms(rules, journal)
+  const rooms = new Rooms(rules, journal, seldom(log))
   const sessions = new Map<string, Farewell>()
   const tooMuch = new Set<string>()
   file.open((entry) => {

@@ -6,14 +6,14 @@ export class Pace extends Allowance {
   constructor(
     perSecond: number,
     most: number,
-    private readonly charsPerChange: number,
+    private readonly bytesPerChange: number,
   ) {
     super(perSecond, most)
   }
 
-  /** The others were told a change of so many characters. */
-  told(chars: number) {
-    this.spend(1 + chars / this.charsPerChange)
+  /** The others were told a change of that size. */
+  told(bytes: number) {
+    this.spend(1 + bytes / this.bytesPerChange)
   }
 }
 
@@ -26,8 +26,8 @@ export class Paces {
 
   /** Of somebody who shows his drawing while he makes it. */
   drawer(uid: string): Pace {
-    const { STROKES_PER_SECOND, STROKES, CHARS_PER_STROKE } = limits
-    return this.keep(`drawer ${uid}`, () => new Pace(STROKES_PER_SECOND, STROKES, CHARS_PER_STROKE))
+    const { STROKES_PER_SECOND, STROKES, BYTES_PER_STROKE } = limits
+    return this.keep(`drawer ${uid}`, () => new Pace(STROKES_PER_SECOND, STROKES, BYTES_PER_STROKE))
   }
 
   guest(uid: string): Pace {
@@ -56,4 +56,4 @@ export class Paces {
 }
 
 const paceOfGuests = (count: number) =>
-  new Pace(count * limits.CHANGES_PER_SECOND, count * limits.CHANGES, limits.CHARS_PER_CHANGE)
+  new Pace(count * limits.CHANGES_PER_SECOND, count * limits.CHANGES, limits.BYTES_PER_CHANGE)

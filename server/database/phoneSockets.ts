@@ -4,6 +4,7 @@ import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { clientAddress } from '../clientAddress'
 import { limits } from '../limits'
+import { seldom } from '../seldom'
 import type { Services } from './connection'
 import { firstToGo } from './giveWay'
 import { Neighbours } from './neighbours'
@@ -39,6 +40,7 @@ export class PhoneSockets {
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
   private readonly pinging: NodeJS.Timeout
+  private readonly logFull: (message: string) => void
   private bytesSinceCount = 0
   private isClosed = false
 
@@ -47,6 +49,7 @@ export class PhoneSockets {
     readonly services: Services,
     readonly log: (message: string) => void,
   ) {
+    this.logFull = seldom(log)
     http.on('upgrade', (request, socket, head) => this.accept(request, socket, head))
     this.pinging = setInterval(() => this.ping(), limits.PING_INTERVAL_MS)
   }
@@ -75,8 +78,9 @@ export class PhoneSockets {
     const lastSession = asked.get('ls') ?? ''
     // A returning phone must not be marked absent later by its own dead connection, and takes its place.
     const makePlace = () => this.phones.get(lastSession)?.replace() || this.makePlace(address)
-    const isWelcome = path === SOCKET_PATH && !this.isClosed && makePlace()
-    if (!isWelcome) {
+    const isExpected = path === SOCKET_PATH && !this.isClosed
+    if (!isExpected || !makePlace()) {
+      if (isExpected) this.logFull('There are too many phones: new ones are turned away')
       socket.end('HTTP/1.1 503 Service Unavailable\r\n\r\n', () => socket.destroy())
       return
     }

@@ -1,4 +1,13 @@
-import { applyWrites, child, type Path, Scale, type Stored, valueAt, type Write } from '../json'
+import {
+  applyWrites,
+  child,
+  InvalidInput,
+  type Path,
+  Scale,
+  type Stored,
+  valueAt,
+  type Write,
+} from '../json'
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
 import { firstToGo } from './giveWay'
@@ -74,6 +83,7 @@ export class Rooms {
   constructor(
     private readonly rules: AccessRules,
     private readonly journal: Journal,
+    private readonly log: (message: string) => void,
   ) {}
 
   readonly read = (path: Path): Stored => {
@@ -118,13 +128,21 @@ export class Rooms {
     return this.plan(writes, access) !== null
   }
 
-  /** Makes all writes as one change; answers false, and changes nothing, when one isn't allowed. */
+  /**
+   * Makes all writes as one change; answers false, and changes nothing, when the rules forbid one. Where
+   * something else is in the way it throws, with a reason for the client.
+   */
   write(writes: readonly Write[], access: Writer): boolean {
     const plan = this.plan(writes, access)
     if (!plan) return false
     if (!this.makeSpace(plan)) {
       const room = this.rooms.get(plan.code)
-      return room !== undefined && this.forgetDrawings(room) && this.write(writes, access)
+      if (room && this.forgetDrawings(room)) return this.write(writes, access)
+      if (plan.scale.measure(plan.after).bytes > limits.LARGEST_ROOM_BYTES) {
+        throw new InvalidInput('The room is full')
+      }
+      this.log('The memory is full: rooms are refused, or can no longer grow')
+      throw new InvalidInput('The server is full')
     }
     const size = this.commit(plan)
     access.pace?.told(size)
@@ -200,9 +218,8 @@ export class Rooms {
 
   private plan(writes: readonly Write[], access: Writer): Plan | null {
     const code = writes[0]?.path[1]
-    if (code === undefined || !writes.every(({ path }) => isInRoom(path) && path[1] === code)) {
-      return null
-    }
+    if (code === undefined || !writes.every(({ path }) => isInRoom(path))) return null
+    if (writes.some(({ path }) => path[1] !== code)) throw new InvalidInput('More than one room')
     const room = this.rooms.get(code)
     const before = room?.value ?? null
     const scale = room?.scale ?? new Scale()
@@ -211,11 +228,13 @@ export class Rooms {
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
     // A single write lies in a few maps only.
     const copied = writes.length > 1 ? scale.copiedEntries(before, inRoom) : 0
-    if (copied > limits.ENTRIES_PER_WRITE) return null
+    if (copied > limits.ENTRIES_PER_WRITE) throw new InvalidInput('Too many entries beside these')
     const after = applyWrites(before, inRoom)
     const { bytes, widest } = scale.measure(after)
     // Whoever makes a room smaller is always welcome.
-    if (widest > limits.ENTRIES_PER_NODE && bytes > scale.measure(before).bytes) return null
+    if (widest > limits.ENTRIES_PER_NODE && bytes > scale.measure(before).bytes) {
+      throw new InvalidInput('Too many entries in one place')
+    }
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
     return allowed ? { code, writes: inRoom, after, scale, address } : null
