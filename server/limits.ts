@@ -12,23 +12,21 @@ const roomsBytes = memoryBytes / 3
 // by address have room for a school whose classes all play behind the same one.
 export const limits = {
   // Time
-  /**
-   * What all that a phone has the server do may take: so much at once, then as much as comes back.
-   * Drawing for twenty others takes a few milliseconds a second.
-   */
+  /** The server's time that a phone may use at once. Then it gets `TIME_PER_SECOND_MS`. */
   TIME_MS: 1000,
+  /** The server's time that a phone may use for long. Drawing for twenty others takes a few milliseconds. */
   TIME_PER_SECOND_MS: 100,
 
   // Connections
-  /** Each takes some 20 kB. */
+  /** Web sockets, all together. Each takes some 20 kB. */
   CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 60_000)),
-  /** The client signs in as soon as it is connected; whoever doesn't only takes a place. */
+  /** How long a connected phone has to sign in. The client does so at once; others only take a place. */
   SIGN_IN_MS: 10_000,
-  /** A phone that doesn't answer a ping until the next one counts as gone. */
+  /** How often phones are pinged. One that hasn't answered until the next ping counts as gone. */
   PING_INTERVAL_MS: 10_000,
   /**
-   * A browser answers pings even while its page stands still; a page that runs speaks every 45 s.
-   * After so many pings without a word its player counts as gone.
+   * After so many pings without a word from its page a player counts as gone. A browser answers pings even
+   * while its page stands still; a page that runs speaks every 45 s.
    */
   SILENT_PINGS: 10,
   /** Unsent data at which a phone is too slow to follow its room; also the most it can ask for at once. */
@@ -41,55 +39,61 @@ export const limits = {
   // Messages
   /** The client cuts longer messages into frames of this length; the server does the same. */
   FRAME_CHARS: 16_384,
+  /** A frame as it travels: a character takes up to four bytes. */
   FRAME_BYTES: 4 * 16_384,
+  /** A message that comes in many frames. */
   MESSAGE_CHARS: 1_000_000,
-  /** A frame comes in a few dozen pieces at most. */
+  /** The pieces that a frame comes in: a few dozen at most. */
   PARTS_PER_FRAME: 256,
-  /**
-   * Wrong room codes and opened rooms: so many at once from an address, then as many as come back.
-   * There are a million codes, and a player mistypes one now and then.
-   */
+  /** Wrong room codes, and opened rooms, from an address at once. A player mistypes one now and then. */
   CODES_PER_ADDRESS: 1000,
+  /** Wrong room codes, and opened rooms, from an address for long. There are a million codes to guess. */
   CODES_PER_ADDRESS_AND_SECOND: 20,
-  /**
-   * Changes that a guest makes the other phones in a room take in: so many at once, then as many as come
-   * back each second. Whoever hands in a drawing, votes and comes back from a tunnel makes three.
-   */
+
+  // Changes in a room, for which all other phones there draw their screens anew
+  /** Changes that a guest may make at once. To hand in a drawing, to vote and to come back are three. */
   CHANGES: 10,
+  /** Changes that a guest may make for long. */
   CHANGES_PER_SECOND: 1,
-  /** A longer change counts as several. The largest drawing has 120,000. */
+  /** A longer change counts as several. The longest drawing has ten times as much. */
   BYTES_PER_CHANGE: 12_000,
-  /** The host's phone may make as many changes as so many guests. */
+  /** The host's phone may make as many changes as so many guests, since it answers all of them. */
   GUESTS_PER_HOST: 10,
-  /** Pieces of a line that others see while it is drawn: one whenever the display shows a new picture. */
+  /** Pieces of a line that a drawer may show at once, while it is drawn. */
   STROKES: 2000,
+  /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts 1.6. */
   STROKES_PER_SECOND: 400,
+  /** A longer piece of a line counts as several. */
   BYTES_PER_STROKE: 500,
 
   // Data
-  /** A point of a drawing lies nine deep. */
+  /** Keys in a path. A point of a drawing lies nine deep. */
   PATH_DEPTH: 10,
-  /** And of a key. */
+  /** The length of a path, and of each key in a value. */
   PATH_CHARS: 250,
-  /** The start of a round with twenty players writes 67. */
+  /** Places that one update writes. The start of a round with twenty players writes 67. */
   PATHS_PER_UPDATE: 128,
   /**
-   * In a value, and in the maps that a write copies because it lies in them. They take the time rather
-   * than the length of a text; a whole round has some hundred.
+   * Entries in a written value, or in the maps that are copied because an update lies in them. They take
+   * the time, rather than the length of a text. A whole round has some hundred.
    */
   ENTRIES_PER_WRITE: 20_000,
+  /** Entries of a single map in a room. */
   ENTRIES_PER_NODE: 500,
-  /** A player has about ten. */
+  /** Places that one phone listens to. A player's has about ten. */
   LISTENERS_PER_CONNECTION: 30,
-  /** Twenty players have two hundred. Half of them is for the players alone. */
+  /** Listeners of all phones in a room. Twenty players have two hundred. Half is for players alone. */
   LISTENERS_PER_ROOM: 1000,
+  /** What a phone may ask to be written when it goes. */
   DISCONNECT_CHARS_PER_CONNECTION: 1000,
+  /** What the rooms take in memory, all together. */
   ALL_ROOMS_BYTES: roomsBytes,
   /**
    * What every room has for itself, so that no other one can keep it from growing: an evening with six
    * players, or a round in which twenty draw.
    */
   ROOM_BYTES: Math.min(0.8 * MB, roomsBytes / 80),
+  /** What a room may grow to while there is space. */
   LARGEST_ROOM_BYTES: Math.min(32 * MB, roomsBytes / 4),
   /** How long nobody has to listen in a room before it may go for others, if there are too many. */
   ROOM_IN_USE_MS: 10 * 60_000,
@@ -97,16 +101,20 @@ export const limits = {
   // Waiting
   /** How long phones have to come back after a restart before they count as disconnected. */
   RETURN_AFTER_RESTART_MS: 30_000,
+  /** How often the server looks for rooms that have expired. */
   SWEEP_INTERVAL_MS: 10 * 60_000,
   /** How long a room is kept past its `expiresAt`, as long as there is space for twice as much. */
   EXPIRED_ROOM_KEPT_MS: 24 * 60 * 60_000,
 
   // Plain requests
+  /** How long the head of a plain request may take to arrive. */
   REQUEST_HEADERS_MS: 10_000,
+  /** How long a whole plain request may take to arrive. */
   REQUEST_MS: 15_000,
   /** How long a download may stand still: phones go through tunnels. */
   STANDSTILL_MS: 120_000,
+  /** The body of a plain request: a token to sign in with. */
   REQUEST_BODY_BYTES: 16_384,
-  /** On one connection. Browsers and web servers wait for an answer before they ask again. */
+  /** Plain requests in a row on one connection. Browsers and web servers wait for each answer. */
   UNANSWERED_REQUESTS: 4,
 } as const
