@@ -134,6 +134,37 @@ test('a guest who changes things without pause waits alone', async () => {
   expect(changes).toBeLessThan(2 * limits.CHANGES)
 })
 
+test('phones that listen everywhere leave a player who comes back a place', async () => {
+  lower('LISTENERS_PER_PLAYER', 5)
+  lower('LISTENERS_PER_ROOM', 10)
+  const [host, guest, stranger] = await Promise.all([
+    server.phone(),
+    server.phone(),
+    server.phone(),
+  ])
+  const room = newRoom(host.uid)
+  const player = { name: 'Guest', joinedAt: Date.now() }
+  await host.database.set('rooms/EARS', {
+    ...room,
+    players: { ...room.players, [guest.uid]: player },
+  })
+  /** How many of so many places the phone hears of. */
+  const listen = async (phone: TestPhone, count: number) => {
+    const heard = Array.from(
+      { length: count },
+      (_, place) =>
+        new Promise<boolean>((resolve) => {
+          const path = `rooms/EARS/meta/${phone.uid}/${place}`
+          const hears = () => resolve(true)
+          phone.database.onValue(path, hears, () => resolve(false))
+        }),
+    )
+    return (await Promise.all(heard)).filter(Boolean).length
+  }
+  expect([await listen(guest, 8), await listen(stranger, 8)]).toEqual([5, 5])
+  expect(await listen(host, 5)).toBe(5)
+})
+
 test.each([
   ['a phone', '192.0.2.7', undefined, '192.0.2.7'],
   ['a phone that pretends to be another', '192.0.2.7', '192.0.2.8', '192.0.2.7'],

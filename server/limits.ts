@@ -82,7 +82,9 @@ export const limits = {
   ENTRIES_PER_NODE: 500,
   /** Places that one phone listens to. A player's has about ten. */
   LISTENERS_PER_CONNECTION: 30,
-  /** Listeners of all phones in a room. Twenty players have two hundred. Half is for players alone. */
+  /** Places in a room that one player listens to, with all phones and windows. Each has about ten. */
+  LISTENERS_PER_PLAYER: 50,
+  /** Listeners in a room, all together: enough for twenty players who have as many as they may. */
   LISTENERS_PER_ROOM: 1000,
   /** What a phone may ask to be written when it goes. */
   DISCONNECT_CHARS_PER_CONNECTION: 1000,

@@ -63,7 +63,7 @@ const DENIED: Answer = { s: 'permission_denied', d: 'Permission denied' }
 
 /** One phone's connection: speaks the wire protocol of the hosted database's client. */
 export class Connection implements Listener {
-  private uid: string | null = null
+  uid: string | null = null
   private isSentAway = false
   private readonly listened = new Map<string, Path>()
   private readonly frames = new FrameReader()
@@ -128,6 +128,10 @@ export class Connection implements Listener {
       this.sendFrames(framesOf(change))
       return
     }
+    this.dismiss(path)
+  }
+
+  dismiss(path: Path) {
     this.unlisten(path)
     this.send({ t: 'd', d: { a: TOLD.listenerEnded, b: { p: path.join('/') } } })
   }
@@ -262,13 +266,8 @@ export class Connection implements Listener {
     const { rooms } = this.services
     // There is no such room. The client reads there to hear whether the server answers.
     if (path[1]?.length !== ROOM_CODE_CHARS) return DENIED
-    const share = rooms.isPlayer(path, this.uid) ? 1 : 1 / 2
-    if (
-      this.listened.size >= limits.LISTENERS_PER_CONNECTION ||
-      rooms.listenersIn(path) >= limits.LISTENERS_PER_ROOM * share
-    ) {
-      throw new InvalidInput('Too many listeners')
-    }
+    const isAtMost = this.listened.size >= limits.LISTENERS_PER_CONNECTION
+    if (isAtMost || !rooms.hasEarFor(this.uid, path)) throw new InvalidInput('Too many listeners')
     const value = rooms.read(path)
     rooms.listen(path, this)
     this.listened.set(path.join('/'), path)

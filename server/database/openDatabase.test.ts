@@ -130,7 +130,7 @@ test.each([
 })
 
 describe('when all space is taken', () => {
-  const phone = { changed() {} }
+  const phone = { uid: null, changed() {}, dismiss() {} }
   let rooms: Rooms
   const has = (code: string) => rooms.read(['rooms', code]) !== null
   const openRoom = (code: string, address: string) =>
@@ -331,7 +331,7 @@ test('a day after it expired a room that nobody plays in is removed, and its tra
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)
   now += 1
-  const phone = { changed() {} }
+  const phone = { uid: null, changed() {}, dismiss() {} }
   rooms.listen(['rooms', 'ABCD', 'meta'], phone)
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)

@@ -19,8 +19,11 @@ export type Change =
   | { readonly path: Path; readonly values: readonly Write[] }
 
 export interface Listener {
+  readonly uid: string | null
   /** `path` is the listened one; all who listen there get the same `change` object. */
   changed(path: Path, change: Change): void
+  /** It hears no more of what is at `path`. */
+  dismiss(path: Path): void
 }
 
 export interface Writer extends Access {
@@ -110,8 +113,6 @@ export class Rooms {
     return player !== null && child(player, 'removed') !== true
   }
 
-  listenersIn = ([, code = '']: Path) => this.rooms.get(code)?.listenerCount ?? 0
-
   /** By which pace somebody may make changes there, while anybody listens. */
   paceAt(path: Path, { uid, address = '' }: Writer): Pace | undefined {
     const room = this.rooms.get(path[1] ?? '')
@@ -147,6 +148,22 @@ export class Rooms {
     const size = this.commit(plan)
     access.pace?.told(size)
     return true
+  }
+
+  /** Whether somebody may listen once more in a room. For its players those give way who are none. */
+  hasEarFor(uid: string | null, path: Path): boolean {
+    const room = this.rooms.get(path[1] ?? '')
+    if (!room) return true
+    const all = [...room.listeners.values()].flatMap(({ path, who }) =>
+      Array.from(who, (listener) => ({ path, listener })),
+    )
+    const own = all.filter(({ listener }) => listener.uid === uid)
+    if (own.length >= limits.LISTENERS_PER_PLAYER) return false
+    if (all.length < limits.LISTENERS_PER_ROOM) return true
+    if (!this.isPlayer(path, uid)) return false
+    const outsider = all.find(({ listener }) => !this.isPlayer(path, listener.uid))
+    outsider?.listener.dismiss([ROOMS, room.code, ...outsider.path])
+    return outsider !== undefined
   }
 
   listen(path: Path, listener: Listener) {
