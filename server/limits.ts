@@ -51,6 +51,8 @@ export const limits = {
   CODES_PER_ADDRESS_AND_SECOND: 20,
 
   // Changes in a room, for which all other phones there draw their screens anew
+  /** Players who haven't left, as many as the app lets in. */
+  PLAYERS: 20,
   /** Changes that a guest may make at once. To hand in a drawing, to vote and to come back are three. */
   CHANGES: 10,
   /** Changes that a guest may make for long. */
@@ -58,7 +60,11 @@ export const limits = {
   /** A longer change counts as several. The longest drawing has ten times as much. */
   BYTES_PER_CHANGE: 12_000,
   /** The host's phone may make as many changes as so many guests, since it answers all of them. */
-  GUESTS_PER_HOST: 10,
+  GUESTS_PER_HOST: 25,
+  /** Players who join a room at once, from one address. */
+  JOINS: 25,
+  /** Players who join a room for long, from one address: somebody may leave and join again and again. */
+  JOINS_PER_SECOND: 5,
   /** Pieces of a line that a drawer may show at once, while it is drawn. */
   STROKES: 2000,
   /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts 1.6. */

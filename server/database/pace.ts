@@ -41,7 +41,8 @@ export class Paces {
 
   /** Of all who come from one address, and aren't in the room yet or any more. */
   newcomers(address: string): Pace {
-    return this.keep(`from ${address}`, () => paceOfGuests(limits.GUESTS_PER_HOST))
+    const { JOINS_PER_SECOND, JOINS, BYTES_PER_CHANGE } = limits
+    return this.keep(`from ${address}`, () => new Pace(JOINS_PER_SECOND, JOINS, BYTES_PER_CHANGE))
   }
 
   private keep(who: string, make: () => Pace): Pace {

@@ -252,6 +252,10 @@ export class Rooms {
     if (widest > limits.ENTRIES_PER_NODE && bytes > scale.measure(before).bytes) {
       throw new InvalidInput('Too many entries in one place')
     }
+    const players = playersIn(after)
+    if (players > limits.PLAYERS && players > playersIn(before)) {
+      throw new InvalidInput('Too many players')
+    }
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
     return allowed ? { code, writes: inRoom, after, scale, address } : null
@@ -363,6 +367,12 @@ const isInUse = ({ listenerCount, expectedUntil }: Room) =>
 
 /** What a room of that size takes from all others: its own space in any case. */
 const spaceFor = (bytes: number) => (bytes === 0 ? 0 : Math.max(bytes, limits.ROOM_BYTES))
+
+/** How many have a name there, and haven't left. */
+const playersIn = (room: Stored) =>
+  Object.values(valueAt(room, ['players']) ?? {}).filter(
+    (player) => child(player, 'name') !== null && child(player, 'left') !== true,
+  ).length
 
 /** Every room names the time when it may go; null for what is none. */
 export function expiryOf(room: Stored): number | null {
