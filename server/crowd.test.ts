@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import type { IncomingMessage } from 'node:http'
 import WebSocket from 'ws'
+import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { clientAddress } from './clientAddress'
 import { limits } from './limits'
 import { newRoom, type TestPhone, TestServer, until } from './testing'
@@ -132,6 +133,25 @@ test('a guest who changes things without pause waits alone', async () => {
   const live = (i: number) => ({ uid: friend.uid, current: { tail: `M${i} 0` } })
   for (let i = 0; i < 300; i++) await friend.database.set('rooms/CHAT/drawing/0/live', live(i))
   expect(changes).toBeLessThan(2 * limits.CHANGES)
+})
+
+test('a room lets in no more players than can play, and another one when somebody has left', async () => {
+  const [host, guest] = [await server.phone(), await server.phone()]
+  const room = newRoom(host.uid)
+  const others = Array.from({ length: limits.PLAYERS - 1 }, (_, i) => [
+    `guest${i}`,
+    { name: 'Guest', joinedAt: Date.now() },
+  ])
+  const players = { ...room.players, ...Object.fromEntries(others) }
+  await host.database.set('rooms/CRWD', { ...room, players })
+  const join = () =>
+    guest.database.set(`rooms/CRWD/players/${guest.uid}`, {
+      name: 'Guest',
+      joinedAt: SERVER_TIMESTAMP,
+    })
+  await expect(join()).rejects.toThrow('Too many players')
+  await host.database.update('rooms/CRWD/players/guest0', { left: true, removed: true })
+  await join()
 })
 
 test('phones that listen everywhere leave a player who comes back a place', async () => {

@@ -61,10 +61,10 @@ export const limits = {
   BYTES_PER_CHANGE: 12_000,
   /** The host's phone may make as many changes as so many guests, since it answers all of them. */
   GUESTS_PER_HOST: 25,
-  /** Players who join a room at once, from one address. */
+  /** Players who join a room at once. */
   JOINS: 25,
-  /** Players who join a room for long, from one address: somebody may leave and join again and again. */
-  JOINS_PER_SECOND: 5,
+  /** Players who join a room for long: somebody may leave and join again and again. */
+  JOINS_PER_SECOND: 10,
   /** Pieces of a line that a drawer may show at once, while it is drawn. */
   STROKES: 2000,
   /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts 1.6. */

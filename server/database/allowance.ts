@@ -24,7 +24,9 @@ export class Allowance {
   }
 
   /** How long whoever has spent more than there was has to pause. */
-  overdrawnMs = () => Math.max(0, (-this.left() * 1000) / this.perSecond)
+  overdrawnMs(): number {
+    return Math.max(0, (-this.left() * 1000) / this.perSecond)
+  }
 
   isWhole = () => this.left() === this.most
 }

@@ -1,6 +1,6 @@
 // Space for rooms and connections is shared by all, and an address gets more only while it leaves as
 // much free as it holds. So a single one can take half, and only many together everything. Then what
-// nobody uses goes for newcomers. What is in use is taken from nobody.
+// nobody uses goes for newcomers (eviction). What is in use is taken from nobody.
 
 /** An address, and what it has of something that all share. */
 interface Holder<Thing> {

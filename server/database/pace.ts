@@ -7,13 +7,19 @@ export class Pace extends Allowance {
     perSecond: number,
     most: number,
     private readonly bytesPerChange: number,
+    private readonly shared?: Pace,
   ) {
     super(perSecond, most)
+  }
+
+  override overdrawnMs(): number {
+    return Math.max(super.overdrawnMs(), this.shared?.overdrawnMs() ?? 0)
   }
 
   /** The others were told a change of that size. */
   told(bytes: number) {
     this.spend(1 + bytes / this.bytesPerChange)
+    this.shared?.told(bytes)
   }
 }
 
@@ -39,10 +45,14 @@ export class Paces {
     return this.keep('host', () => paceOfGuests(limits.GUESTS_PER_HOST))
   }
 
-  /** Of all who come from one address, and aren't in the room yet or any more. */
+  /** Of all who aren't in the room yet, or any more. Those from one address leave half to others. */
   newcomers(address: string): Pace {
-    const { JOINS_PER_SECOND, JOINS, BYTES_PER_CHANGE } = limits
-    return this.keep(`from ${address}`, () => new Pace(JOINS_PER_SECOND, JOINS, BYTES_PER_CHANGE))
+    const { JOINS_PER_SECOND: perSecond, JOINS, BYTES_PER_CHANGE } = limits
+    const all = this.keep('newcomers', () => new Pace(perSecond, JOINS, BYTES_PER_CHANGE))
+    return this.keep(
+      `newcomers ${address}`,
+      () => new Pace(perSecond / 2, JOINS, BYTES_PER_CHANGE, all),
+    )
   }
 
   private keep(who: string, make: () => Pace): Pace {
