@@ -66,11 +66,11 @@ export const limits = {
   /** Players who join a room for long: somebody may leave and join again and again. */
   JOINS_PER_SECOND: 10,
   /** Pieces of a line that a drawer may show at once, while it is drawn. */
-  STROKES: 2000,
-  /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts 1.6. */
-  STROKES_PER_SECOND: 400,
-  /** A longer piece of a line counts as several. */
-  BYTES_PER_STROKE: 500,
+  STROKES: 2500,
+  /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts two. */
+  STROKES_PER_SECOND: 500,
+  /** A longer piece of a line counts as several. Weak lines have to carry them too. */
+  BYTES_PER_STROKE: 250,
 
   // Data
   /** Keys in a path. A point of a drawing lies nine deep. */
