@@ -178,18 +178,19 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
   line.close()
 })
 
-test('a page that stands still is given up although its browser answers', async () => {
+test('a page that stands still is given up although its browser answers, one that speaks is not', async () => {
   const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 50)
   const other = await new TestServer().start()
   quick.restore()
   const [still, running] = await Promise.all(
-    [0, 1].map(async () => {
-      const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`)
+    // On a slow line the answer is long in coming.
+    [true, false].map(async (autoPong) => {
+      const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`, { autoPong })
       await once(socket, 'open')
       return socket
     }),
   )
-  const speaking = setInterval(() => running?.send('0'), 50)
+  const speaking = setInterval(() => running?.send('0'), 10)
   await until(() => still?.readyState === WebSocket.CLOSED)
   expect(running?.readyState).toBe(WebSocket.OPEN)
   clearInterval(speaking)

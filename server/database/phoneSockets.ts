@@ -141,7 +141,9 @@ export class PhoneSockets {
       // Its answer can't be heard.
       if (socket.isPaused) continue
       const silence = this.silence.get(socket) ?? 0
-      if (this.unanswered.has(socket) || silence === limits.SILENT_PINGS) socket.terminate()
+      // On a slow line the ping waits behind much data. Whoever speaks meanwhile is there.
+      const isLost = this.unanswered.has(socket) && silence > 0
+      if (isLost || silence === limits.SILENT_PINGS) socket.terminate()
       else socket.ping()
       this.unanswered.add(socket)
       this.silence.set(socket, silence + 1)
