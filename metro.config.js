@@ -22,6 +22,9 @@ const UNUSED_IN_BROWSERS = [
   /react-native-reanimated\/.*\/screenTransition\/index\.js$/,
   /react-native-reanimated\/.*\/component\/PerformanceMonitor\.js$/,
   /react-i18next\/.*\/(Icu)?Trans\w*\.js$/,
+  // Ready-made components, and how gestures were recognised before.
+  /react-native-gesture-handler\/.*\/components\/(DrawerLayout|Gesture(Buttons|Components|HandlerRootView)(\.web)?|Swipeable|Text|(Pressable|touchables)\/index|gestureHandlerRootHOC)\.js$/,
+  /react-native-gesture-handler\/.*\/web_hammer\/\w+\.js$/,
 ]
 
 /** The router asks for react-native whole and takes little of it; screens ask for each part by itself. */
