@@ -11,6 +11,7 @@ import { announce } from '@/platform/screenReader'
 import { roomService } from '@/room-engine'
 import { activePlayers, canStartGame, connectedPlayers } from '@/room-engine/rules/players'
 import { TutorialModal } from '@/screens/help/tutorial/TutorialModal'
+import { useWarmPacks } from '@/screens/setup/config/useWarmPacks'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import {
   AppScreen,
@@ -73,6 +74,8 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const share = useShareInvite(code, link)
   const layout = useInviteLayout(players.length + (missing > 0 ? 1 : 0))
   useLobbyViewed(isHost, players.length)
+  // The host's phone deals, words in either mode. On a slow line they would come after the menu's pictures.
+  useWarmPacks(isHost ? 'classic' : null)
   usePicturesToCome()
 
   return (

@@ -3,9 +3,10 @@ import { loadPacks } from '@/core/contentPicker'
 import { getCurrentLanguage } from '@/core/languages'
 import { type GameMode, hasWordOptions } from '@/core/modes'
 
-/** Fetches the words while the group still reads the settings. */
-export function useWarmPacks(mode: GameMode) {
+/** Fetches what a round needs before the group begins it. */
+export function useWarmPacks(mode: GameMode | null) {
   useEffect(() => {
+    if (!mode) return
     // What is missing now is asked for again when the round is dealt.
     loadPacks(hasWordOptions(mode) ? 'words' : 'questions', getCurrentLanguage()).catch(() => {})
   }, [mode])
