@@ -40,6 +40,7 @@ export async function startGameServer(options: GameServerOptions): Promise<GameS
   const http = createServer({
     headersTimeout: limits.REQUEST_HEADERS_MS,
     requestTimeout: limits.REQUEST_MS,
+    keepAliveTimeout: limits.IDLE_MS,
     connectionsCheckingInterval: limits.REQUEST_HEADERS_MS / 2,
   })
   // Whoever doesn't read its answer.

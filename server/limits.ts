@@ -119,6 +119,8 @@ export const limits = {
   REQUEST_HEADERS_MS: 10_000,
   /** How long a whole plain request may take to arrive. */
   REQUEST_MS: 15_000,
+  /** How long a connection waits for its next request: on a slow line a new one takes seconds. */
+  IDLE_MS: 60_000,
   /** How long a download may stand still: phones go through tunnels. */
   STANDSTILL_MS: 120_000,
   /** The body of a plain request: a token to sign in with. */
