@@ -43,7 +43,7 @@ export function later<Props extends object>(
 }
 
 /** Fetches the remaining screens and sheets, so that none is awaited, or missing once the network is gone. */
-export function loadLaterScreens() {
+export async function loadLaterScreens() {
   // What is wrong with one shows when it opens.
-  for (const load of loaders) load().catch(() => {})
+  await Promise.allSettled(loaders.map((load) => load()))
 }

@@ -12,9 +12,9 @@ export function Index() {
   const [params] = useState(useLocalSearchParams<{ joinCode?: string; inviteSource?: string }>())
 
   useEffect(() => {
-    void startApp(params, router)
+    void startApp(params, router, loadLaterScreens)
     // Whoever comes to a room needs the later screens first of all.
-    if (params.joinCode) loadLaterScreens()
+    if (params.joinCode) void loadLaterScreens()
     return () => {
       setTimeout(loadLaterScreens, LATER_SCREENS_AFTER_MS)
     }

@@ -62,14 +62,21 @@ const stories: readonly Story[] = [
     name: 'invite on a first run',
     params: { joinCode: 'ab-cd', inviteSource: 'scheme' },
     endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD' } },
-    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'crashes online_deeplink_opened', 'replace'],
+    calls: [
+      ...SERVICES_UP,
+      ...MEASURED,
+      ...LEFT,
+      'crashes online_deeplink_opened',
+      'fetch room screens',
+      'replace',
+    ],
   },
   {
     name: 'room whose page is loaded again',
     device: ONBOARDED,
     params: { joinCode: 'ABCD', inviteSource: 'reload' },
     endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD', returns: 'true' } },
-    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
+    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'fetch room screens', 'replace'],
   },
   {
     name: 'room whose page is loaded again on a slow network',
@@ -78,7 +85,7 @@ const stories: readonly Story[] = [
     flagsTakeMs: 9000,
     withinMs: 9000,
     endsAt: { pathname: '/setup', params: { tab: 'online', joinCode: 'ABCD', returns: 'true' } },
-    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'replace'],
+    calls: [...SERVICES_UP, ...MEASURED, ...LEFT, 'fetch room screens', 'replace'],
   },
   {
     name: 'invite while online play is off',
@@ -235,7 +242,7 @@ async function start({
 
   const { startApp } = jest.requireActual<typeof import('./startApp')>('./startApp')
   const arrived = new Promise<number>((resolve) => {
-    startApp(params, {
+    const navigation: Parameters<typeof startApp>[1] = {
       replace: (href) => {
         note('replace')
         routes.push(href)
@@ -243,7 +250,8 @@ async function start({
       },
       navigate: (href) => routes.push(href),
       canGoBack: () => isElsewhere,
-    })
+    }
+    startApp(params, navigation, async () => note('fetch room screens'))
   })
   await jest.advanceTimersByTimeAsync(10_000)
   return { calls, routes, tracked, tookMs: await arrived, deferredLink }

@@ -38,7 +38,11 @@ const FLAGS_FOR_ROOM_WITHIN_MS = 10_000
 type Navigation = Pick<ImperativeRouter, 'replace' | 'navigate' | 'canGoBack'>
 
 /** Brings the services up in their order and leaves for the first real screen. */
-export async function startApp(params: StartParams, navigation: Navigation) {
+export async function startApp(
+  params: StartParams,
+  navigation: Navigation,
+  loadRoomScreens: () => Promise<unknown>,
+) {
   initAdjust()
   const onboarding = OnboardingStorage.hasCompletedOnboarding()
   const leadsIntoRoom = parseRoomCode(params.joinCode) !== null
@@ -48,7 +52,7 @@ export async function startApp(params: StartParams, navigation: Navigation) {
   markAppInitialized()
   const hasCompletedOnboarding = await onboarding
   await tracking
-  openFirstScreen(params, hasCompletedOnboarding, navigation)
+  await openFirstScreen(params, hasCompletedOnboarding, navigation, loadRoomScreens)
 }
 
 async function initializeServices(flagsWithinMs?: number) {
@@ -100,14 +104,17 @@ function startExperiments() {
   void resolvePlayersTabOrder()
 }
 
-function openFirstScreen(
+async function openFirstScreen(
   { joinCode, inviteSource }: StartParams,
   hasCompletedOnboarding: boolean,
   navigation: Navigation,
+  loadRoomScreens: () => Promise<unknown>,
 ) {
   const decidedAt = Date.now()
   const code = parseRoomCode(joinCode)
   const room = code && roomRoute(code, inviteSource)
+  // Until then there would be nothing to do.
+  if (room) await loadRoomScreens()
   navigation.replace(room || (hasCompletedOnboarding ? '/setup' : '/onboarding/1'))
   if (room) return
   if (code) {

@@ -11,7 +11,8 @@ export function usePicturesToCome() {
   )
   useEffect(() => {
     if (!character) return
-    const curtain = [getCharacterImageSource(character), getCharacterTheme(character).shape]
-    void fetchPictures([...curtain, ...leavePictures])
+    void fetchPictures([getCharacterImageSource(character), getCharacterTheme(character).shape])
+    // Friends who share the line are in the room by then.
+    return () => void fetchPictures(leavePictures)
   }, [character])
 }
