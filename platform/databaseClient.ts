@@ -1,4 +1,5 @@
 import type * as FirebaseAuth from 'firebase/auth'
+import { nextArrival } from './arrivals'
 import { LineRevival } from './lineRevival'
 import { type Attestation, startAttestation } from './startAttestation'
 
@@ -222,6 +223,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     connect: () => loaded?.databasePackage.goOnline(loaded.db),
     isConnected: () => isConnected(database),
     answered: database.answered,
+    nextArrival,
     replace: reconnect,
     openAnother: () => new WebSocket(secondSocketUrl(options.server)),
   })

@@ -21,21 +21,31 @@ interface Network {
   readonly hasDied?: boolean
   /** The game knows that it isn't connected, and is trying to be. */
   readonly isConnecting?: boolean
+  /** The answer comes after a room that takes so long, in forty pieces. */
+  readonly roomMs?: number
 }
 
 /** When the line was replaced, and when the server had answered. */
-async function reviveOn({ answerMs, silentMs = 0, hasDied, isConnecting = false }: Network) {
+async function reviveOn({
+  answerMs,
+  silentMs = 0,
+  hasDied,
+  isConnecting = false,
+  roomMs = 0,
+}: Network) {
   const startedAt = performance.now()
   const now = () => performance.now() - startedAt
   const replacedAt: number[] = []
-  const answer = (roundTrips = 1) => {
+  const answer = (roundTrips: number, dataMs = 0) => {
     const repeated = REPEATED_AFTER_MS.find((delayMs) => now() + delayMs >= silentMs)
-    return repeated === undefined ? never : after(repeated + roundTrips * answerMs)
+    return repeated === undefined ? never : after(repeated + roundTrips * answerMs + dataMs)
   }
   const line: Line = {
     connect: () => {},
     isConnected: async () => !isConnecting,
-    answered: () => (hasDied && replacedAt.length === 0 ? never : answer(isConnecting ? 3 : 1)),
+    answered: () =>
+      hasDied && replacedAt.length === 0 ? never : answer(isConnecting ? 3 : 1, roomMs),
+    nextArrival: () => (roomMs ? after(roomMs / 40) : never),
     replace: () => replacedAt.push(now()),
     openAnother() {
       const socket = { close: () => {} } as WebSocket
@@ -52,6 +62,7 @@ test.each<[string, Network, number]>([
   ['answers late', { answerMs: 3200 }, 3200],
   ['answers very late', { answerMs: 20_000 }, 20_000],
   ['connects slowly', { answerMs: 3200, isConnecting: true }, 9600],
+  ['still brings a large room', { answerMs: 200, roomMs: 20_000 }, 2500],
 ])('a line that %s stays', async (_how, network, answeredAt) => {
   expect(await reviveOn(network)).toEqual({ replacedAt: [], answeredAt })
 })

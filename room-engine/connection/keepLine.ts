@@ -1,14 +1,21 @@
 import type { Database } from '@/platform/databaseClient'
 import type { Clock } from './Clock'
 
-const LOOKS_EVERY_MS = 15_000
+/** Often enough for the server to hear a phone whose answers to it are held up on a slow line. */
+const ASKS_EVERY_MS = 5000
 
-/** A router may forget a line without a word: it is looked after until the answer is called. */
+/** A router may forget a line without a word. Until the answer is called, one that leaves a question open is looked after. */
 export function keepLine(clock: Clock, database: Database): () => void {
+  let isAnswered = true
+  const answer = () => {
+    isAnswered = true
+  }
   const plan = () =>
-    clock.after(LOOKS_EVERY_MS, () => {
+    clock.after(ASKS_EVERY_MS, () => {
       cancel = plan()
-      void database.revive()
+      if (!isAnswered) return void database.revive()
+      isAnswered = false
+      database.answered().then(answer, answer)
     })
   let cancel = plan()
   return () => cancel()
