@@ -25,14 +25,8 @@ interface Network {
   readonly roomMs?: number
 }
 
-/** When the line was replaced, and when the server had answered. */
-async function reviveOn({
-  answerMs,
-  silentMs = 0,
-  hasDied,
-  isConnecting = false,
-  roomMs = 0,
-}: Network) {
+/** A line on such a network, and when it was replaced. */
+function lineOn({ answerMs, silentMs = 0, hasDied, isConnecting = false, roomMs = 0 }: Network) {
   const startedAt = performance.now()
   const now = () => performance.now() - startedAt
   const replacedAt: number[] = []
@@ -53,18 +47,22 @@ async function reviveOn({
       return socket
     },
   }
-  const answeredAt = new LineRevival(line).revive().then(now)
-  await jest.advanceTimersByTimeAsync(120_000)
-  return { replacedAt, answeredAt: await answeredAt }
+  return { line, now, replacedAt }
 }
+
+const pass = () => jest.advanceTimersByTimeAsync(120_000)
 
 test.each<[string, Network, number]>([
   ['answers late', { answerMs: 3200 }, 3200],
   ['answers very late', { answerMs: 20_000 }, 20_000],
   ['connects slowly', { answerMs: 3200, isConnecting: true }, 9600],
-  ['still brings a large room', { answerMs: 200, roomMs: 20_000 }, 2500],
-])('a line that %s stays', async (_how, network, answeredAt) => {
-  expect(await reviveOn(network)).toEqual({ replacedAt: [], answeredAt })
+  ['still brings a large room', { answerMs: 200, roomMs: 20_000 }, 1500],
+])('a line that %s stays', async (_how, network, knownAt) => {
+  const { line, now, replacedAt } = lineOn(network)
+  const known = new LineRevival(line).revive().then(now)
+  await pass()
+  expect(await known).toBe(knownAt)
+  expect(replacedAt).toEqual([])
 })
 
 test.each<[string, Network, number]>([
@@ -77,13 +75,23 @@ test.each<[string, Network, number]>([
     30_000,
   ],
 ])('a dead line is replaced once it can be, %s', async (_when, network, withinMs) => {
-  const { replacedAt, answeredAt } = await reviveOn(network)
+  const { line, now, replacedAt } = lineOn(network)
+  const revival = new LineRevival(line)
+  async function reachServer(): Promise<number> {
+    await revival.revive()
+    const answeredAt = line.answered().then(now)
+    return (await Promise.race([answeredAt, after(5000)])) ?? reachServer()
+  }
+  const answeredAt = reachServer()
+  await pass()
   expect(replacedAt.length).toBeGreaterThan(0)
-  expect(answeredAt).toBeLessThanOrEqual(withinMs)
+  expect(await answeredAt).toBeLessThanOrEqual(withinMs)
 })
 
 test('a server that is gone is not called for ever', async () => {
   const gone = { answerMs: 50, isConnecting: true, silentMs: Number.POSITIVE_INFINITY }
-  const { replacedAt } = await reviveOn(gone)
-  expect(replacedAt.length).toBeLessThan(10)
+  const { line, replacedAt } = lineOn(gone)
+  void new LineRevival(line).revive()
+  await pass()
+  expect(replacedAt).toHaveLength(1)
 })

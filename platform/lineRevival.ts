@@ -1,10 +1,11 @@
 import { isWithin } from './isWithin'
 
-/** After so long without an answer it is worth asking whether another line is faster. */
-const ANSWER_LIMIT_MS = 2000
+/** What had come while the phone slept is told by then. After it, anything that arrives is a sign of life. */
+const CATCH_UP_MS = 1000
+/** After so much longer without a sign it is worth asking whether another line is faster. */
+const SIGN_LIMIT_MS = 1000
 /** A line that has to connect first has so much longer. */
-const CONNECT_LIMIT_MS = 10_000
-const MOST_REPLACEMENTS = 4
+const CONNECT_LIMIT_MS = 8000
 /**
  * A connection that was begun while the network was gone opens late after its return, or never. So another
  * one is begun after this time, and each has a little longer than the one before.
@@ -39,12 +40,9 @@ export class LineRevival {
 
   constructor(private readonly line: Line) {}
 
-  /**
-   * Replaces a line that has died, until something arrives. When nothing is there to connect to, that
-   * ends after a while: a phone that plays without a room needs no line.
-   */
+  /** Replaces the line if it has died. Whoever needs one asks again until the server answers. */
   revive(): Promise<void> {
-    this.reviving ??= this.replaceWhileDead().finally(() => {
+    this.reviving ??= this.replaceIfDead().finally(() => {
       this.reviving = undefined
     })
     return this.reviving
@@ -55,16 +53,11 @@ export class LineRevival {
     this.stopWaiting()
   }
 
-  private async replaceWhileDead() {
+  private async replaceIfDead() {
+    const askedAt = performance.now()
     this.line.connect()
-    for (let i = 0; i < MOST_REPLACEMENTS; i++) {
-      const askedAt = performance.now()
-      if (await this.isAlive()) {
-        this.signMs = performance.now() - askedAt
-        return
-      }
-      this.line.replace()
-    }
+    if (await this.isAlive()) this.signMs = performance.now() - askedAt
+    else this.line.replace()
   }
 
   /**
@@ -78,9 +71,9 @@ export class LineRevival {
     })
     // A refusal is an answer too.
     const answer = Promise.race([line.answered(), givenUp]).then(yes, yes)
-    if (await isWithin(ANSWER_LIMIT_MS, answer)) return true
-    // What had come while the phone slept has been told by now.
+    if (await isWithin(CATCH_UP_MS, answer)) return true
     const sign = Promise.race([answer, line.nextArrival().then(yes)])
+    if (await isWithin(SIGN_LIMIT_MS, sign)) return true
     if (!(await line.isConnected())) return isWithin(CONNECT_LIMIT_MS, sign)
     await this.anotherOpens(sign)
     return isWithin(PHOTO_FINISH_MS, sign)

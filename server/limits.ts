@@ -37,7 +37,7 @@ export const limits = {
   CLOSE_MS: 2000,
 
   // Messages
-  /** The client cuts longer messages into frames of this length; the server does the same. */
+  /** The client cuts longer messages into frames of this length. */
   FRAME_CHARS: 16_384,
   /** A frame as it travels: a character takes up to four bytes. */
   FRAME_BYTES: 4 * 16_384,

@@ -1,6 +1,8 @@
 import { InvalidInput } from '../json'
 import { limits } from '../limits'
 
+/** Small, since each tells a phone on a slow line that the server is there. */
+const PIECE_CHARS = 4096
 const MOST_FRAMES = Math.ceil(limits.MESSAGE_CHARS / limits.FRAME_CHARS)
 
 /** Long messages travel as a frame with the number of pieces, then the pieces. */
@@ -8,7 +10,7 @@ export function toFrames(message: string): string[] {
   if (message.length <= limits.FRAME_CHARS) return [message]
   const pieces: string[] = []
   for (let start = 0; start < message.length; ) {
-    let end = start + limits.FRAME_CHARS
+    let end = start + PIECE_CHARS
     // A character outside the basic plane takes two places and must not be torn apart.
     if (/[\uD800-\uDBFF]/.test(message.charAt(end - 1))) end -= 1
     pieces.push(message.slice(start, end))
