@@ -20,6 +20,7 @@ const UNUSED_IN_BROWSERS = [
   /expo-router\/build\/react-navigation\/elements\/(Badge|Button)\.js$/,
   /react-native-reanimated\/.*\/(defaultAnimations|web\/animation)\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/,
   /react-native-reanimated\/.*\/screenTransition\/index\.js$/,
+  /react-native-reanimated\/.*\/defaultTransitions\/(Curved|EntryExit|Fading|Jumping|Sequenced)Transition\.js$/,
   /react-native-reanimated\/.*\/component\/PerformanceMonitor\.js$/,
   /react-i18next\/.*\/(Icu)?Trans\w*\.js$/,
   // Ready-made components, and how gestures were recognised before.

@@ -1,5 +1,5 @@
 import type * as FirebaseAuth from 'firebase/auth'
-import { nextArrival } from './arrivals'
+import { loadFirebase, nextArrival } from './firebase'
 import { LineRevival } from './lineRevival'
 import { type Attestation, startAttestation } from './startAttestation'
 
@@ -250,7 +250,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
 }
 
 async function load({ server, name, persistence, attestation }: DatabaseClientOptions) {
-  const { appPackage, authPackage, databasePackage } = await import('./firebasePackages')
+  const { appPackage, authPackage, databasePackage } = await loadFirebase()
   // A refusal reaches the caller as a failure; the console needn't repeat it.
   appPackage.setLogLevel('error')
   const isOwn = typeof server === 'string'

@@ -7,6 +7,7 @@ import { fonts, headingShadow } from '@/core/palette'
 import { createPlayers } from '@/core/players'
 import { isOnlineModeEnabled, subscribeFlags } from '@/core/remoteConfig'
 import { setPlayers, useAppDispatch } from '@/core/store'
+import { loadFirebase } from '@/platform/firebase'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { navigateToCategorySelection } from '@/services/navigation'
 import { AppScreen, BottomActionBar, IconButton, SettingsIcon } from '@/ui-kit'
@@ -74,6 +75,10 @@ function Players() {
   }, [hasNames])
 
   const isOnlineActive = mode === 'online'
+  useEffect(() => {
+    // Whoever opens a room needs it. On a slow line it comes beside the page, not after it.
+    if (isOnlineActive) loadFirebase().catch(() => {})
+  }, [isOnlineActive])
   const onlinePage = useMemo(
     () =>
       isOnlineAvailable ? (

@@ -13,5 +13,9 @@ function TellingSocket(...line: ConstructorParameters<typeof WebSocket>) {
   return socket
 }
 
-// Of all sockets it takes the one by this name first, which an old browser had.
-Object.assign(globalThis, { MozWebSocket: TellingSocket })
+/** Fetches what online play needs of the database's package. */
+export function loadFirebase() {
+  // Of all sockets it takes the one by this name first, which an old browser had.
+  Object.assign(globalThis, { MozWebSocket: TellingSocket })
+  return import('./firebasePackages')
+}
