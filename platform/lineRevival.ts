@@ -1,8 +1,9 @@
 import { isWithin } from './isWithin'
 
-/** What had come while the phone slept is told by then. After it, anything that arrives is a sign of life. */
-const CATCH_UP_MS = 1000
-/** After so much longer without a sign it is worth asking whether another line is faster. */
+/**
+ * For so long only the answer counts: what else comes may have come while the phone slept. For as long
+ * again anything does, then it is worth asking whether another line is faster.
+ */
 const SIGN_LIMIT_MS = 1000
 /** A line that has to connect first has so much longer. */
 const CONNECT_LIMIT_MS = 8000
@@ -71,7 +72,7 @@ export class LineRevival {
     })
     // A refusal is an answer too.
     const answer = Promise.race([line.answered(), givenUp]).then(yes, yes)
-    if (await isWithin(CATCH_UP_MS, answer)) return true
+    if (await isWithin(SIGN_LIMIT_MS, answer)) return true
     const sign = Promise.race([answer, line.nextArrival().then(yes)])
     if (await isWithin(SIGN_LIMIT_MS, sign)) return true
     if (!(await line.isConnected())) return isWithin(CONNECT_LIMIT_MS, sign)

@@ -4,7 +4,10 @@ import type { Clock } from './Clock'
 /** Often enough for the server to hear a phone whose answers to it are held up on a slow line. */
 const ASKS_EVERY_MS = 5000
 
-/** A router may forget a line without a word. Until the answer is called, one that leaves a question open is looked after. */
+/**
+ * A router may forget a line without a word: one that leaves a question open is looked after, until the
+ * answer is called.
+ */
 export function keepLine(clock: Clock, database: Database): () => void {
   let isAnswered = true
   const answer = () => {
@@ -23,7 +26,7 @@ export function keepLine(clock: Clock, database: Database): () => void {
 
 /**
  * Settles when the server has answered, and has thereby told all that it had to tell. Players wait for
- * this: a line that has died without a word is replaced now, not at the next look after it.
+ * this: a line that has died without a word is replaced now, not after the next question.
  */
 export function reachServer(database: Database): Promise<void> {
   void database.revive()
