@@ -9,7 +9,7 @@ import { buildWeb } from './lib/web-build.ts'
 const LIMITS: readonly (readonly [part: RegExp, kB: number])[] = [
   [/^first load$/, 500],
   // All further screens, fetched together once the first one stands.
-  [/^afterStart$/, 240],
+  [/^afterStart$/, 210],
   [/./, 120],
 ]
 
