@@ -4,9 +4,9 @@ import { getHeapStatistics } from 'node:v8'
 const MB = 1_000_000
 /** Of a computer, or a container in it. Nothing sets a limit to most. */
 const machineBytes = Math.min(totalmem(), process.constrainedMemory() || totalmem())
-/** For all that the server keeps: as much as Node takes, but half of a small computer at most. */
-const memoryBytes = Math.min(getHeapStatistics().heap_size_limit, machineBytes / 2)
-const roomsBytes = memoryBytes / 3
+/** For all that the server keeps: Node's heap, but on a small computer half of what is left of it. */
+const memoryBytes = Math.min(getHeapStatistics().heap_size_limit, (machineBytes - 100 * MB) / 2)
+const roomsBytes = Math.min(800 * MB, memoryBytes / 2)
 
 // What the server can be asked for. Ordinary play stays far below every one of these. Those that count
 // by address have room for a school whose classes all play behind the same one.
@@ -18,8 +18,8 @@ export const limits = {
   TIME_PER_SECOND_MS: 100,
 
   // Connections
-  /** Web sockets, all together. Each takes some 20 kB. */
-  CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 60_000)),
+  /** Web sockets, all together. One takes 40 kB, if it listens as often as it may. */
+  CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 120_000)),
   /** How long a connected phone has to sign in. The client does so at once; others only take a place. */
   SIGN_IN_MS: 10_000,
   /** How often phones are pinged. One that hasn't answered until the next ping counts as gone. */
@@ -87,7 +87,7 @@ export const limits = {
   /** Entries of a single map in a room. */
   ENTRIES_PER_NODE: 500,
   /** Places that one phone listens to. A player's has about ten. */
-  LISTENERS_PER_CONNECTION: 30,
+  LISTENERS_PER_CONNECTION: 20,
   /** Places in a room that one player listens to, with all phones and windows. Each has about ten. */
   LISTENERS_PER_PLAYER: 50,
   /** Listeners in a room, all together: enough for twenty players who have as many as they may. */
@@ -96,13 +96,12 @@ export const limits = {
   DISCONNECT_CHARS_PER_CONNECTION: 1000,
   /** What the rooms take in memory, all together. */
   ALL_ROOMS_BYTES: roomsBytes,
-  /**
-   * What every room has for itself, so that no other one can keep it from growing: an evening with six
-   * players, or a round in which twenty draw.
-   */
-  ROOM_BYTES: Math.min(0.8 * MB, roomsBytes / 80),
-  /** What a room may grow to while there is space. */
-  LARGEST_ROOM_BYTES: Math.min(32 * MB, roomsBytes / 4),
+  /** What every room has for itself, so that no other one keeps it from growing: a round of drawings. */
+  ROOM_BYTES: 0.4 * MB,
+  /** Beyond this a room only grows where there is far more free than its address holds. */
+  LARGE_ROOM_BYTES: MB,
+  /** A room that has grown as far as it may. It takes as long to save as others have to wait. */
+  LARGEST_ROOM_BYTES: 8 * MB,
   /** How long nobody has to listen in a room before it may go for others, if there are too many. */
   ROOM_IN_USE_MS: 10 * 60_000,
 

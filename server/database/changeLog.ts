@@ -186,7 +186,7 @@ export class ChangeLog<Entry> {
 
 /**
  * One at a time, with the place in the file where it ends: all together may be more than the memory
- * holds. Of a line that is longer than any room only its end comes, which can't be read.
+ * holds. Of a line that is too long itself only the end comes, which can't be read.
  */
 function* linesOf(file: number): Generator<{ readonly text: string; readonly end: number }> {
   let buffer = Buffer.allocUnsafe(READ_BYTES)
@@ -206,7 +206,7 @@ function* linesOf(file: number): Generator<{ readonly text: string; readonly end
     content.copyWithin(0, start)
     filled -= start
     if (filled < buffer.length) continue
-    if (filled < limits.LARGEST_ROOM_BYTES) buffer = Buffer.concat([buffer], 2 * filled)
+    if (filled < limits.ALL_ROOMS_BYTES / 4) buffer = Buffer.concat([buffer], 2 * filled)
     else filled = 0
   }
 }

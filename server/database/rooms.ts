@@ -136,16 +136,16 @@ export class Rooms {
   write(writes: readonly Write[], access: Writer): boolean {
     const plan = this.plan(writes, access)
     if (!plan) return false
-    if (!this.makeSpace(plan)) {
-      const room = this.rooms.get(plan.code)
-      if (room && this.forgetDrawings(room)) return this.write(writes, access)
-      if (plan.scale.measure(plan.after).bytes > limits.LARGEST_ROOM_BYTES) {
+    const isScarce = this.isHalfFull || !this.makeSpace(plan)
+    const fitting = isScarce ? withoutOldDrawings(plan) : plan
+    if (!this.makeSpace(fitting)) {
+      if (fitting.scale.measure(fitting.after).bytes > limits.LARGEST_ROOM_BYTES) {
         throw new InvalidInput('The room is full')
       }
       this.log('The memory is full: rooms are refused, or can no longer grow')
       throw new InvalidInput('The server is full')
     }
-    const size = this.commit(plan)
+    const size = this.commit(fitting)
     access.pace?.told(size)
     return true
   }
@@ -198,12 +198,16 @@ export class Rooms {
     for (const room of this.rooms.values()) {
       const expiresAt = expiryOf(room.value)
       if (expiresAt === null || room.listenerCount > 0) continue
-      const mayGoEarly = this.space > limits.ALL_ROOMS_BYTES / 2 && !isInUse(room)
+      const mayGoEarly = this.isHalfFull && !isInUse(room)
       if (expiresAt + (mayGoEarly ? 0 : limits.EXPIRED_ROOM_KEPT_MS) >= now) continue
       this.remove(room)
       hasRemoved = true
     }
     return hasRemoved
+  }
+
+  private get isHalfFull(): boolean {
+    return this.space > limits.ALL_ROOMS_BYTES / 2
   }
 
   *stored(): Iterable<Pick<Room, 'code' | 'value' | 'address'>> {
@@ -222,7 +226,7 @@ export class Rooms {
     const left: string[] = []
     while (this.bytes > limits.ALL_ROOMS_BYTES || room.bytes > limits.LARGEST_ROOM_BYTES) {
       const largest = [...this.rooms.values()].reduce((a, b) => (b.bytes > a.bytes ? b : a))
-      const old = this.oldDrawings(largest)
+      const old = oldDrawings(largest.value)
       if (old.length > 0) this.change(largest, applyWrites(largest.value, old))
       else {
         this.change(largest, null)
@@ -262,8 +266,8 @@ export class Rooms {
   }
 
   /**
-   * Whether there is space for what the room becomes. For a new one others may go. A larger one has to
-   * leave more free, so that its neighbours can still open theirs.
+   * Whether there is space for what the room becomes. For a new one others may go. One that grows needs
+   * more around it the larger it is, so that a few can't keep their neighbours from opening theirs.
    */
   private makeSpace({ code, after, scale, address }: Plan): boolean {
     const before = this.rooms.get(code)?.bytes ?? 0
@@ -274,28 +278,13 @@ export class Rooms {
     const share = this.shares.get(address)
     const lacksSpace = (times: number) =>
       times * (share?.amount ?? 0) > limits.ALL_ROOMS_BYTES - this.space - growth
-    if (before > 0) return !lacksSpace(3)
+    if (before > 0) return !lacksSpace(bytes / limits.LARGE_ROOM_BYTES)
     while (lacksSpace(1)) {
       const toGo = firstToGo(this.shares.values(), share, isInUse)
       if (!toGo) return false
       this.remove(toGo)
     }
     return true
-  }
-
-  /** In a room that has no space left. Nobody looks at the drawings of earlier rounds any more. */
-  private forgetDrawings(room: Room): boolean {
-    const writes = this.oldDrawings(room)
-    if (writes.length > 0) this.commit({ ...room, writes, after: applyWrites(room.value, writes) })
-    return writes.length > 0
-  }
-
-  private oldDrawings({ value }: Room): Write[] {
-    const round = valueAt(value, ['phase', 'roundKey'])
-    const drawings = Object.keys(valueAt(value, ['drawing']) ?? {})
-    return drawings
-      .filter((key) => key !== round)
-      .map((key) => ({ path: ['drawing', key], value: null }))
   }
 
   private remove({ code, scale, address }: Room) {
@@ -373,6 +362,19 @@ const playersIn = (room: Stored) =>
   Object.values(valueAt(room, ['players']) ?? {}).filter(
     (player) => child(player, 'name') !== null && child(player, 'left') !== true,
   ).length
+
+/** Nobody looks at the drawings of earlier rounds any more. They go when space is scarce. */
+function oldDrawings(room: Stored): Write[] {
+  const round = valueAt(room, ['phase', 'roundKey'])
+  return Object.keys(valueAt(room, ['drawing']) ?? {})
+    .filter((key) => key !== round)
+    .map((key) => ({ path: ['drawing', key], value: null }))
+}
+
+function withoutOldDrawings(plan: Plan): Plan {
+  const old = oldDrawings(plan.after)
+  return { ...plan, writes: [...plan.writes, ...old], after: applyWrites(plan.after, old) }
+}
 
 /** Every room names the time when it may go; null for what is none. */
 export function expiryOf(room: Stored): number | null {
