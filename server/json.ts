@@ -60,7 +60,7 @@ export interface Extent {
 }
 
 const MAP_BYTES = 150
-const ENTRY_BYTES = 100
+const ENTRY_BYTES = 130
 /** Such text takes a byte a character. Other text takes up to two in memory, and up to six in the file. */
 const PLAIN = /^[ !#-[\]-~]*$/
 const BYTES_PER_ODD_CHAR = 6

@@ -4,8 +4,14 @@ import { getHeapStatistics } from 'node:v8'
 const MB = 1_000_000
 /** Of a computer, or a container in it. Nothing sets a limit to most. */
 const machineBytes = Math.min(totalmem(), process.constrainedMemory() || totalmem())
-/** For all that the server keeps: Node's heap, but on a small computer half of what is left of it. */
-const memoryBytes = Math.min(getHeapStatistics().heap_size_limit, (machineBytes - 100 * MB) / 2)
+/**
+ * For all that the server keeps. The last quarter of Node's heap is for passing things, and a small
+ * computer has less than its heap may grow to.
+ */
+const memoryBytes = Math.min(
+  0.75 * getHeapStatistics().heap_size_limit,
+  (machineBytes - 100 * MB) / 2,
+)
 const roomsBytes = Math.min(800 * MB, memoryBytes / 2)
 
 // What the server can be asked for. Ordinary play stays far below every one of these. Those that count
@@ -19,7 +25,7 @@ export const limits = {
 
   // Connections
   /** Web sockets, all together. One takes 40 kB, if it listens as often as it may. */
-  CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 120_000)),
+  CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 150_000)),
   /** How long a connected phone has to sign in. The client does so at once; others only take a place. */
   SIGN_IN_MS: 10_000,
   /** How often phones are pinged. One that hasn't answered until the next ping counts as gone. */
@@ -32,7 +38,7 @@ export const limits = {
   /** Unsent data at which a phone is too slow to follow its room; also the most it can ask for at once. */
   UNSENT_BYTES: 8 * 1024 * 1024,
   /** Unsent, half received and waiting data of all phones together: beyond it those with most of it go. */
-  HELD_BYTES: Math.min(128 * 1024 * 1024, memoryBytes / 4),
+  HELD_BYTES: Math.min(128 * 1024 * 1024, memoryBytes / 5),
   /** How long a phone has to confirm that it was sent away. */
   CLOSE_MS: 2000,
 
