@@ -23,6 +23,16 @@ jest.mock('@/platform/qrCamera', () => ({
 }))
 jest.mock('@/platform/keyboardHeight', () => ({ useKeyboardHeight: () => ({ get: () => 0 }) }))
 
+let mockIsAway = false
+let changeApp = () => {}
+jest.mock('@/platform/appState', () => ({
+  isInBackground: () => mockIsAway,
+  onAppStateChange: (listener: () => void) => {
+    changeApp = listener
+    return () => {}
+  },
+}))
+
 const SCREEN = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
@@ -68,6 +78,11 @@ async function scan(...payloads: string[]) {
   act(() => {
     for (const payload of payloads) mockCamera.onCode?.(payload)
   })
+}
+
+function leaveApp() {
+  mockIsAway = true
+  act(changeApp)
 }
 
 test('the camera takes the first room code it sees, and no other', async () => {
@@ -117,21 +132,39 @@ test('an invite without a name waits for it', async () => {
   expect(joinRoom).not.toHaveBeenCalled()
 })
 
-test('who comes during a round is in the room as soon as it takes players again', async () => {
+describe('who comes during a round', () => {
   const endRound = jest.fn()
   const stopWaiting = jest.fn()
-  jest.spyOn(roomService, 'awaitRoom').mockImplementation((code, opened) => {
-    endRound.mockImplementation(opened)
-    return () => stopWaiting(code)
+  beforeEach(() => {
+    mockIsAway = false
+    mockCamera.access = { granted: true, canAskAgain: true }
+    stopWaiting.mockClear()
+    jest.spyOn(roomService, 'awaitRoom').mockImplementation((_code, opened) => {
+      endRound.mockImplementation(opened)
+      return stopWaiting
+    })
+    joinRoom.mockResolvedValue({ ok: false, error: 'in_progress' })
   })
-  joinRoom.mockResolvedValue({ ok: false, error: 'in_progress' })
-  const onJoined = await open({ initialCode: 'K7WP' })
-  expect(screen.getByText(/^A game is being played right now/)).toBeTruthy()
-  expect(stopWaiting).not.toHaveBeenCalled()
 
-  joinRoom.mockResolvedValue({ ok: true, rejoined: false, connectMs: 1 })
-  act(() => endRound())
-  await pass(10)
-  expect(onJoined).toHaveBeenCalledTimes(1)
-  expect(stopWaiting).toHaveBeenCalledWith('K7WP')
+  test('is in the room as soon as it takes players again', async () => {
+    const onJoined = await open({ initialCode: 'K7WP' })
+    expect(screen.getByText(/^A game is being played right now/)).toBeTruthy()
+    expect(stopWaiting).not.toHaveBeenCalled()
+
+    joinRoom.mockResolvedValue({ ok: true, rejoined: false, connectMs: 1 })
+    act(() => endRound())
+    await pass(10)
+    expect(onJoined).toHaveBeenCalledTimes(1)
+    expect(stopWaiting).toHaveBeenCalled()
+  })
+
+  test.each([
+    ['types another name', () => fireEvent.changeText(screen.getByDisplayValue('Mia'), 'M')],
+    ['looks for another code', () => scan()],
+    ['is in another app', leaveApp],
+  ])('and %s isn’t taken away from that', async (_what, turnAway) => {
+    await open({ initialCode: 'K7WP' })
+    await turnAway()
+    expect(stopWaiting).toHaveBeenCalled()
+  })
 })

@@ -76,6 +76,10 @@ export function RoomCodeSheet({
     if (target.code) void join.join(target, { auto: true })
   }, [])
 
+  function changeName(text: string) {
+    join.stopWaiting()
+    onChangeName(text)
+  }
   function changeCode(text: string) {
     const code = normalizeRoomCodeInput(text).slice(0, ROOM_CODE_LENGTH)
     join.changeTarget({ code, source: 'code' })
@@ -90,7 +94,7 @@ export function RoomCodeSheet({
   return (
     <RoomSheet
       name={name}
-      onChangeName={onChangeName}
+      onChangeName={changeName}
       nameRef={nameField}
       onSubmitName={submit}
       focusOnShow={focusOnShow}

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { OnlineStorage } from '@/core/deviceStorage'
+import { isInBackground, onAppStateChange } from '@/platform/appState'
 import { type EnterResult, roomService } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { isValidRoomCode, normalizeRoomCodeInput } from '@/services/roomCodes'
@@ -61,11 +62,16 @@ export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }
     onFailed()
   }
 
+  // A phone in a pocket stays outside: a round that is dealt to it would wait for it.
+  const isAway = useSyncExternalStore(onAppStateChange, isInBackground)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the join that was refused is tried again.
   useEffect(() => {
-    if (error !== 'in_progress') return undefined
+    if (error !== 'in_progress' || isAway) return undefined
     return roomService.awaitRoom(target.code, () => void join(target, { auto: true }))
-  }, [error])
+  }, [error, isAway])
+
+  /** Whoever does something else meanwhile goes in when they say so. */
+  const stopWaiting = () => setError((shown) => (shown === 'in_progress' ? undefined : shown))
 
   function changeTarget(changed: JoinTarget) {
     setTarget(changed)
@@ -75,6 +81,7 @@ export function useJoin({ name, initialCode, onNameMissing, onJoined, onFailed }
   return {
     target,
     changeTarget,
+    stopWaiting,
     join,
     loading,
     error,

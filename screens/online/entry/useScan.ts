@@ -16,7 +16,7 @@ const FOCUS_AFTER_CLOSE_MS = 350
 export type ScannerCloseMethod = 'close' | 'enter_code'
 
 interface ScanOptions {
-  readonly join: Pick<ReturnType<typeof useJoin>, 'join' | 'changeTarget' | 'isJoining' | 'hasName'>
+  readonly join: ReturnType<typeof useJoin>
   readonly focusCode: () => void
   readonly focusName: () => void
 }
@@ -30,6 +30,7 @@ export function useScan({ join, focusCode, focusName }: ScanOptions) {
 
   function open() {
     Keyboard.dismiss()
+    join.stopWaiting()
     isInvalidReported.current = false
     openedAt.current = Date.now()
     setIsOpen(true)
