@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
 import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { TimerBottom } from '../shared/discussion/TimerScreen'
 import type { Discussion } from './useDiscussion'
 
 interface DiscussionActionsProps {
   discussion: Discussion
-  /** When the time is up they go. Else they stay, switched off. */
+  /** When the time is up they go from sight. Else they stay, switched off. */
   vanish?: boolean
 }
 
@@ -18,14 +19,20 @@ export function DiscussionActions({ discussion, vanish = false }: DiscussionActi
       {isVoteOffered ? (
         <PrimaryButton variant="whiteOutline" title={t('common.vote')} onPress={vote} />
       ) : (
-        <TimerActions
-          isPaused={isStopped}
-          onTogglePause={togglePause}
-          onVote={vote}
-          disabled={showTimeUp && !vanish}
-          isOver={showTimeUp && vanish}
-        />
+        <View style={vanish && showTimeUp && styles.unseen}>
+          <TimerActions
+            isPaused={isStopped}
+            onTogglePause={togglePause}
+            onVote={vote}
+            disabled={showTimeUp && !vanish}
+          />
+        </View>
       )}
     </TimerBottom>
   )
 }
+
+const styles = StyleSheet.create({
+  // Not taken away: a screen reader would read the old screen again before the ballot.
+  unseen: { opacity: 0, pointerEvents: 'none' },
+})
