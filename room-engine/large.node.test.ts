@@ -1,8 +1,7 @@
+import { MAX_PLAYERS } from '@/core/limits'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
-// The most players a room takes, all in this one process.
-const PLAYERS = 20
 const CHANGES = 100
 
 const party = new Party()
@@ -11,7 +10,7 @@ let host: Phone
 beforeAll(async () => {
   await party.start()
   host = await party.phone('Host')
-  while (guests.length < PLAYERS - 1) guests.push(await party.phone(`Guest ${guests.length}`))
+  while (guests.length < MAX_PLAYERS - 1) guests.push(await party.phone(`Guest ${guests.length}`))
   party.random = () => 0
   await party.gather(host, ...guests)
 })
@@ -43,7 +42,7 @@ const TIMES_THE_WORK = 6
 test('a round starts, and strokes and pauses reach everybody with little work', async () => {
   await host.rooms.startGame(settings({ gameMode: 'drawing' }))
   await party.settle()
-  expect(guests.filter((phone) => phone.state.myRole)).toHaveLength(PLAYERS - 1)
+  expect(guests.filter((phone) => phone.state.myRole)).toHaveLength(MAX_PLAYERS - 1)
   await Promise.all(party.phones.map((phone) => phone.rooms.acknowledgeRole()))
   await party.settle()
 

@@ -111,10 +111,11 @@ export class Party {
   async gather(host: Phone, ...guests: readonly Phone[]): Promise<string> {
     await host.rooms.createRoom(host.name)
     const { code } = host.state
-    if (!code) throw new Error('No room was created')
+    if (!code) throw new Error(`No room was created: ${host.errors}`)
     for (const guest of guests) {
       await this.letPass(10)
       await guest.rooms.joinRoom(code, guest.name)
+      if (!guest.state.code) throw new Error(`${guest.name} got no seat: ${guest.errors}`)
     }
     await this.settle([host, ...guests])
     return code
