@@ -74,8 +74,8 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const share = useShareInvite(code, link)
   const layout = useInviteLayout(players.length + (missing > 0 ? 1 : 0))
   useLobbyViewed(isHost, players.length)
-  // The host's phone deals words in either mode. Later they would wait for the menu's many pictures.
-  useWarmPacks(isHost ? 'classic' : null)
+  // The host's phone deals them. Later they would wait for the menu's many pictures.
+  useWarmPacks(isHost && 'words')
   usePicturesToCome()
 
   return (

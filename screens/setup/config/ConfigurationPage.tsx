@@ -59,7 +59,7 @@ export function ConfigurationPage({
   const [areaHeight, setAreaHeight] = useState(0)
   const [rowsHeight, setRowsHeight] = useState(0)
   useKeepAwake()
-  useWarmPacks(mode)
+  useWarmPacks(mode === 'questions' ? 'questions' : 'words')
 
   const goBack = () =>
     once.run(() => {

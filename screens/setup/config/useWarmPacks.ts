@@ -1,13 +1,12 @@
 import { useEffect } from 'react'
 import { loadPacks } from '@/core/contentPicker'
 import { getCurrentLanguage } from '@/core/languages'
-import { type GameMode, hasWordOptions } from '@/core/modes'
+import type { PackKind } from '@/core/manifest'
 
-/** Fetches what a round needs before the group begins it. */
-export function useWarmPacks(mode: GameMode | null) {
+/** Fetches what a round is dealt from before the group begins it. */
+export function useWarmPacks(kind: PackKind | false) {
   useEffect(() => {
-    if (!mode) return
     // What is missing now is asked for again when the round is dealt.
-    loadPacks(hasWordOptions(mode) ? 'words' : 'questions', getCurrentLanguage()).catch(() => {})
-  }, [mode])
+    if (kind) loadPacks(kind, getCurrentLanguage()).catch(() => {})
+  }, [kind])
 }
