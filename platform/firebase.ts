@@ -6,7 +6,7 @@ export const nextArrival = () =>
     tell = resolve
   })
 
-/** The package itself tells of a message once it is complete, which takes long on a slow line. */
+/** Tells of every piece of a message. The package itself waits until all have come, long on a slow line. */
 function TellingSocket(...line: ConstructorParameters<typeof WebSocket>) {
   const socket = new WebSocket(...line)
   socket.addEventListener('message', () => tell())
@@ -15,7 +15,7 @@ function TellingSocket(...line: ConstructorParameters<typeof WebSocket>) {
 
 /** Fetches what online play needs of the database's package. */
 export function loadFirebase() {
-  // Of all sockets it takes the one by this name first, which an old browser had.
+  // Where there is a `MozWebSocket`, as an old browser called it, the package takes that for its connection.
   Object.assign(globalThis, { MozWebSocket: TellingSocket })
   return import('./firebasePackages')
 }

@@ -14,7 +14,6 @@ const HEADER_MIN_TOP = 60
 /** Browsers show their own bars, and on phones these take the room that a status bar leaves free. */
 const HEADER_TOP_IN_SHORT_WINDOW = 20
 const SHORT_BELOW = 700
-/** Phones on their side. */
 const LOW_BELOW = 480
 const LIST_EXTRA_INSET = 24
 /** A window of 384 × 840 has room for letters that are 8 points larger. */
@@ -26,7 +25,7 @@ export interface Theme {
   readonly isPhone: boolean
   /** No height to spare. */
   readonly isShort: boolean
-  /** Things must stand side by side rather than one above the other. */
+  /** A phone on its side: things stand side by side, letters are small, and pictures give way. */
   readonly isLow: boolean
   readonly horizontalPadding: number
   readonly contentWidth: number

@@ -5,12 +5,12 @@ import type { Clock } from './Clock'
 const ASKS_EVERY_MS = 5000
 
 /**
- * A router may forget a line without a word: one that leaves a question open is looked after, until the
- * answer is called.
+ * A router may forget a line without a word. So the server is asked now and then, and a line that brings no
+ * answer until the next question is revived. Ends when the returned function is called.
  */
 export function keepLine(clock: Clock, database: Database): () => void {
   let isAnswered = true
-  const answer = () => {
+  const noteAnswer = () => {
     isAnswered = true
   }
   const plan = () =>
@@ -18,7 +18,7 @@ export function keepLine(clock: Clock, database: Database): () => void {
       cancel = plan()
       if (!isAnswered) return void database.revive()
       isAnswered = false
-      database.answered().then(answer, answer)
+      database.answered().then(noteAnswer, noteAnswer)
     })
   let cancel = plan()
   return () => cancel()

@@ -113,7 +113,7 @@ async function openFirstScreen(
   const decidedAt = Date.now()
   const code = parseRoomCode(joinCode)
   const room = code && roomRoute(code, inviteSource)
-  // Until then there would be nothing to do.
+  // The logo stays until then: without them nobody could join yet.
   if (room) await loadRoomScreens()
   navigation.replace(room || (hasCompletedOnboarding ? '/setup' : '/onboarding/1'))
   if (room) return
