@@ -98,7 +98,8 @@ export function PlayerVoteCard({
           onLayout={(event) => setFaceWidth(event.nativeEvent.layout.width)}
         >
           {faceWidth > 0 && (
-            <>
+            // Ends behind the name: below it a figure's feet would look out.
+            <View style={[styles.picture, { bottom: PADDING + pillHeight / 2 }]}>
               <Image
                 source={theme.shape}
                 resizeMode="contain"
@@ -121,7 +122,7 @@ export function PlayerVoteCard({
                   height: 290 * unit,
                 }}
               />
-            </>
+            </View>
           )}
           <GradientView
             gradient={theme.namePillGradient}
@@ -159,6 +160,7 @@ const useStyles = createStyles(({ isPhone }) => ({
     padding: PADDING,
     borderRadius: 32,
   },
+  picture: { position: 'absolute', top: 0, start: 0, end: 0, overflow: 'hidden' },
   namePill: {
     alignItems: 'center',
     justifyContent: 'center',
