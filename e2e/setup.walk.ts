@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
-import { eventually, type Game, LAPTOP, startGame, TABLET } from './support/game'
+import { eventually, type Game, LAPTOP, PHONE, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
@@ -209,7 +209,7 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
 
-test('quick taps along a row choose that row, though the main button comes over it', async () => {
+test('quick taps along the last row in sight choose that row, and the next one continues', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
@@ -218,7 +218,9 @@ test('quick taps along a row choose that row, though the main button comes over 
     page.getByRole('button', { name, exact: true }),
   )
   const places = await Promise.all(row.map((tile) => tile.boundingBox()))
-  const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 70 }))
+  const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 40 }))
+  // Where the main button comes.
+  fingers.push({ x: PHONE.width / 2, y: PHONE.height - 86 })
   // By the page's own clock, which also tells the button when to take touches.
   await page.evaluate((fingers) => {
     const tap = (i: number) => {
@@ -231,6 +233,8 @@ test('quick taps along a row choose that row, though the main button comes over 
       fingers.map((_, i) => new Promise((done) => setTimeout(() => done(tap(i)), 250 * i))),
     )
   }, fingers)
+  await page.waitForURL('**/game-config')
+  await page.goBack()
   for (const tile of row) expect(await tile.getAttribute('aria-pressed')).toBe('true')
 })
 

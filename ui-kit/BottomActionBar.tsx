@@ -22,8 +22,6 @@ import { useHeldFor } from './useHeldFor'
 const SLIDE_DISTANCE = 220
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
-/** Sooner a tap can't be meant for a button that has come over other choices. */
-const MEANT_AFTER_MS = 500
 const HINT_FADE_IN_MS = 180
 const HINT_FADE_OUT_MS = 140
 
@@ -47,8 +45,6 @@ interface BottomActionBarProps {
   onPress?: (event: GestureResponderEvent) => void
   title: string
   visible: boolean
-  /** What has been chosen below, where that calls up the bar. */
-  choice?: readonly unknown[]
   disabled?: boolean
   loading?: boolean
   variant?: keyof typeof VARIANTS
@@ -60,14 +56,13 @@ interface BottomActionBarProps {
 }
 
 /**
- * A screen's one call to action. It slides in over a scrim and takes touches only once they can be meant
- * for it: before that they reach what lies beneath.
+ * A screen's one call to action. It slides in over a scrim and takes touches only once it stands,
+ * so that nobody presses it by accident while tapping what lies beneath.
  */
 export function BottomActionBar({
   onPress,
   title,
   visible,
-  choice,
   disabled = false,
   loading = false,
   variant = 'dark',
@@ -76,24 +71,25 @@ export function BottomActionBar({
   backdrop,
 }: BottomActionBarProps) {
   const styles = useStyles()
-  const [isDrawn, setIsDrawn] = useState(visible)
+  const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
   const offset = useSharedValue(visible ? 0 : SLIDE_DISTANCE)
-  const takesTouches = useTakesTouches(visible, choice)
   // The bar swallows the second of two quick taps: it was meant for the last screen's button.
   const isNew = !useHeldFor(true, SECOND_TAP_WITHIN_MS)
 
   useEffect(() => {
-    if (visible) setIsDrawn(true)
+    const target = visible ? 'shown' : 'hidden'
+    setRest((current) => (current === target ? current : null))
     offset.set(
       withTiming(visible ? 0 : SLIDE_DISTANCE, visible ? SLIDE_IN : SLIDE_OUT, (finished) => {
-        if (finished) scheduleOnRN(setIsDrawn, visible)
+        if (finished) scheduleOnRN(setRest, target)
       }),
     )
   }, [visible, offset])
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
-  if (!visible && !isDrawn) return null
+  if (!visible && rest === 'hidden') return null
 
+  const takesTouches = visible && rest === 'shown'
   const buttonOrBar = isNew ? 'box-only' : 'box-none'
   const { scrim, ground, button } = VARIANTS[variant]
   return (
@@ -124,17 +120,6 @@ export function BottomActionBar({
       ) : null}
     </Animated.View>
   )
-}
-
-/** Somebody who still chooses, tap after tap, means the choices and not the button that comes over them. */
-function useTakesTouches(visible: boolean, choice?: readonly unknown[]) {
-  const [isReady, setIsReady] = useState(visible)
-  useEffect(() => {
-    if (!visible) return setIsReady(false)
-    const waiting = setTimeout(setIsReady, choice ? MEANT_AFTER_MS : SLIDE_IN.duration, true)
-    return () => clearTimeout(waiting)
-  }, [visible, choice])
-  return visible && isReady
 }
 
 /** The bar's gradient alone. */

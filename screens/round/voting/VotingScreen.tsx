@@ -22,7 +22,6 @@ export const VotingScreen = duringRound(() => {
       <BottomActionBar
         title={t('voting.submit_votes')}
         visible={voting.canSubmitVote}
-        choice={voting.selectedPlayers}
         onPress={() => once.run(voting.castVote)}
       />
     </AppScreen>

@@ -6,9 +6,8 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
-import { useBarHeight } from '@/ui-kit/BottomActionBar'
+import { ListAboveBar } from '@/ui-kit/ListAboveBar'
 import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { CategoryTile } from './CategoryTile'
@@ -41,7 +40,6 @@ export function CombinedMenu({
 }: CombinedMenuProps) {
   const { t } = useTranslation()
   const { horizontalPadding, contentWidth } = useTheme()
-  const barHeight = useBarHeight()
   const once = useOnce()
   const selection = useCategorySelection()
 
@@ -71,6 +69,7 @@ export function CombinedMenu({
         {...PASSED_BY_TAB}
         key={columns}
         numColumns={columns}
+        renderScrollComponent={(list) => <ListAboveBar {...list} />}
         data={getAvailableCategories()}
         keyExtractor={(category) => category.id}
         extraData={selection.selectedCategories}
@@ -92,8 +91,6 @@ export function CombinedMenu({
             onSelectMode={selectMode}
           />
         }
-        showsVerticalScrollIndicator={false}
-        style={SOFT_TOP}
         initialNumToRender={10}
         maxToRenderPerBatch={10}
         updateCellsBatchingPeriod={50}
@@ -102,15 +99,13 @@ export function CombinedMenu({
         contentContainerStyle={{
           paddingTop: MENU_LIST_INSETS.top,
           paddingHorizontal: horizontalPadding - cellGap,
-          // Room for the main button even before it comes: else the list would move when it goes.
-          paddingBottom: barHeight + MENU_LIST_INSETS.bottom,
+          paddingBottom: MENU_LIST_INSETS.bottom,
         }}
       />
       <BottomActionBar
         variant="red"
         title={t('common.continue')}
         visible={selection.canContinue}
-        choice={selection.selectedCategories}
         onPress={() => once.run(() => onContinue() || once.release())}
       />
     </AppScreen>
