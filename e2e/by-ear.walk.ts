@@ -184,14 +184,16 @@ test('a room plays by keys alone, and everybody hears each change once', async (
 
   await choose(host, 'Classic')
   await choose(host, 'Continue')
-  for (const duration of ['01:30', '01:00', '00:30']) {
-    await choose(host, 'Duration −')
-    await host.getByText(duration).first().waitFor()
-  }
+  await Promise.all(phones.map((phone) => phone.clock.install({ time: Date.now() })))
   await choose(host, 'Start Game')
   await lookAtRoles()
   await Promise.all(phones.map((phone) => isLedTo(phone, 'Classic Imposter')))
-  // The time runs out by itself.
+  // They talk until the two minutes are over.
+  await Promise.all(
+    phones.map(async (phone) => {
+      for (let step = 0; step < 59; step++) await phone.clock.fastForward(2000)
+    }),
+  )
   await Promise.all(phones.map((phone) => isLedTo(phone, "Who's the Imposter?")))
   for (const hears of ears) {
     expect((await hears()).filter((text) => text.endsWith('goes first!'))).toHaveLength(1)
