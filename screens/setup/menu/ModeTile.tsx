@@ -11,7 +11,7 @@ import { FitText } from '@/ui-kit/FitText'
 import { GradientView } from '@/ui-kit/GradientView'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { ModeTileBadge } from './ModeTileBadge'
-import { SELECT_TIMING, TABLET_EXTRA_HEIGHT, TILE_HEIGHTS } from './selectTiming'
+import { LOW_TILE_HEIGHTS, SELECT_TIMING, TABLET_EXTRA_HEIGHT, TILE_HEIGHTS } from './selectTiming'
 
 interface ModeTileTheme {
   /** From the top to the foot. */
@@ -80,14 +80,14 @@ export function ModeTile({
   badge,
   width,
 }: ModeTileProps) {
-  const { isPhone } = useTheme()
+  const { isPhone, isLow } = useTheme()
   const styles = useStyles()
   const { gradient, bottomFade, border, subtitle, titleShadow, fullFrameArt, anchor } =
     MODE_TILE_THEMES[mode]
   const tabletExtra = (extra: number) => (isPhone ? 0 : extra)
+  const heights = isLow ? LOW_TILE_HEIGHTS : TILE_HEIGHTS
   const height =
-    (isSelected ? TILE_HEIGHTS.selected : TILE_HEIGHTS.unselected) +
-    tabletExtra(TABLET_EXTRA_HEIGHT)
+    (isSelected ? heights.selected : heights.unselected) + tabletExtra(TABLET_EXTRA_HEIGHT)
   const growth = useSmoothGrowth(width, height)
   const ring = useFadingRing(isSelected)
   const origin = useAnchor(anchor)
@@ -112,7 +112,7 @@ export function ModeTile({
           <Animated.View style={[styles.ring, { borderWidth: isSelected ? 4 : 0 }, ring]} />
           <View style={[styles.body, { height, borderColor: border }]}>
             <GradientView gradient={{ colors: gradient }} style={styles.fill} />
-            <Image source={image} resizeMode="contain" style={[styles.art, art]} />
+            {!isLow && <Image source={image} resizeMode="contain" style={[styles.art, art]} />}
             {bottomFade && (
               <GradientView
                 gradient={{
