@@ -55,6 +55,7 @@ test.each<[string, string, unknown]>([
   ['an endless path', 'q', { p: `${'/'.repeat(limits.PATH_CHARS)}rooms/ABCD/meta` }],
   ['a path that is none', 'q', { p: { toString: 1 } }],
   ['an update that is none', 'm', { p: '/rooms/ABCD', d: 5 }],
+  ['an update that hides its room', 'm', { p: '/rooms', d: { 'ABCD/players/x': null } }],
   [
     'an update of thousands of paths',
     'm',

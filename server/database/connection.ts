@@ -224,6 +224,8 @@ export class Connection implements Listener {
         if (body.h !== undefined) throw new InvalidInput('Transactions are not supported')
         return this.write([{ path, value: parseValue(body.d, access.now) }], access)
       case ASKED.update:
+        // That room's pace and the tries of its code are counted by it.
+        if (path.length < 2) throw new InvalidInput('An update must name its room')
         return this.write(parseUpdate(path, body.d, access.now), access)
       case ASKED.setOnDisconnect:
         return this.writeLater(path, { set: body.d })
