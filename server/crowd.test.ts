@@ -136,6 +136,45 @@ test('a guest who changes things without pause waits alone', async () => {
   expect(changes).toBeLessThan(flood)
 })
 
+test('whoever comes and goes without pause, or has left, is heard no more often than others', async () => {
+  const most = 3
+  for (const limit of ['CHANGES', 'JOINS'] as const) {
+    // Whoever has nothing left, but owes nothing, makes one more.
+    lower(limit, most - 1)
+    lower(`${limit}_PER_SECOND`, 0.001)
+  }
+  const [host, guest, ...gone] = await Promise.all(
+    Array.from({ length: 4 + most }, () => server.phone()),
+  )
+  if (!host || !guest) throw new Error('Nobody is there')
+  const room = newRoom(host.uid)
+  const player = { name: 'Guest', joinedAt: Date.now() }
+  const left = gone.map(({ uid }) => [uid, { ...player, left: true }])
+  const players = { ...room.players, [guest.uid]: player, ...Object.fromEntries(left) }
+  await host.database.set('rooms/BYES', { ...room, players })
+  const lastSeen = (uid: string) => `rooms/BYES/players/${uid}/lastSeen`
+  const heard: unknown[] = []
+  host.database.onValue(lastSeen(guest.uid), (value) => heard.push(value))
+  for (let i = 0; i < 3 * most; i++) {
+    await guest.database.onDisconnect(lastSeen(guest.uid)).set(i)
+    await guest.disconnect()
+    guest.reconnect()
+  }
+  await guest.database.answered()
+  await host.database.answered()
+  expect(heard).toEqual([null, 0, 1, 2])
+
+  let changes = 0
+  for (const { database, uid } of gone) {
+    database.set(lastSeen(uid), 1).then(() => {
+      changes += 1
+    })
+  }
+  await until(() => changes === most)
+  for (let i = 0; i < 20; i++) await host.database.answered()
+  expect(changes).toBe(most)
+})
+
 test('a room lets in no more players than can play, and another one when somebody has left', async () => {
   const [host, guest] = [await server.phone(), await server.phone()]
   const room = newRoom(host.uid)
@@ -157,8 +196,10 @@ test('a room lets in no more players than can play, and another one when somebod
 
 test('phones that listen everywhere leave a player who comes back a place', async () => {
   lower('LISTENERS_PER_PLAYER', 5)
-  lower('LISTENERS_PER_ROOM', 10)
-  const [host, guest, stranger] = await Promise.all([
+  lower('LISTENERS_PER_ROOM', 20)
+  const [host, guest, ...strangers] = await Promise.all([
+    server.phone(),
+    server.phone(),
     server.phone(),
     server.phone(),
     server.phone(),
@@ -182,7 +223,8 @@ test('phones that listen everywhere leave a player who comes back a place', asyn
     )
     return (await Promise.all(heard)).filter(Boolean).length
   }
-  expect([await listen(guest, 8), await listen(stranger, 8)]).toEqual([5, 5])
+  for (const stranger of strangers) await listen(stranger, 8)
+  expect(await listen(guest, 8)).toBe(5)
   expect(await listen(host, 5)).toBe(5)
 })
 

@@ -15,7 +15,8 @@ export class Farewells {
    * has come back on a new connection isn't marked absent when the old one is given up.
    */
   private readonly speakers = new Map<string, string>()
-  private readonly unsaved = new Set<string>()
+  /** Sessions that are over, and what they wanted written is not. */
+  private readonly late = new Set<string>()
 
   constructor(
     private readonly rooms: Rooms,
@@ -64,8 +65,8 @@ export class Farewells {
   }
 
   /**
-   * The session is over: makes its writes, those that the rules still allow, one a step. What can't
-   * be saved is made later, or after a restart.
+   * The session is over: makes its writes, those that the rules still allow, one a step. What can't be
+   * saved is made later, or after a restart, and so is what comes from somebody who is too quick.
    */
   *carryOut(session: string): Generator<void> {
     const farewell = this.sessions.get(session)
@@ -73,7 +74,10 @@ export class Farewells {
     try {
       for (const [path, request] of Object.entries(farewell)) {
         if (this.speakers.get(speakerKey(request.uid, path)) !== session) continue
-        this.write(path, request)
+        if (!this.write(path, request)) {
+          this.late.add(session)
+          return
+        }
         yield
         // The phone is back already, and its new connection has done the rest.
         if (this.sessions.get(session) !== farewell) return
@@ -81,26 +85,30 @@ export class Farewells {
       this.keep(session, {})
     } catch (error) {
       if (!(error instanceof NotSaved)) throw error
-      this.unsaved.add(session)
+      this.late.add(session)
       return
     }
-    this.unsaved.delete(session)
+    this.late.delete(session)
     for (const [path, { uid }] of Object.entries(farewell)) this.endSpeaking(session, uid, path)
   }
 
-  private write(path: string, request: Farewell[string]) {
-    const now = this.clock()
+  /** Answers false when it is too early. */
+  private write(path: string, request: Farewell[string]): boolean {
+    const access = { uid: request.uid, now: this.clock() }
+    const pace = this.rooms.paceAt(parsePath(path), access)
+    if (pace && pace.overdrawnMs() > 0) return false
     try {
-      this.rooms.write(toWrites(path, request, now), { uid: request.uid, now })
+      this.rooms.write(toWrites(path, request, access.now), { ...access, pace })
     } catch (error) {
       // The room has no space for it. Nobody is there to hear so.
       if (!(error instanceof InvalidInput)) throw error
     }
+    return true
   }
 
-  /** For those that couldn't be saved when they were due. */
+  /** For those that couldn't be made when they were due. */
   *carryOutRest(): Generator<void> {
-    for (const session of this.unsaved) yield* this.carryOut(session)
+    for (const session of this.late) yield* this.carryOut(session)
   }
 
   private endSpeaking(session: string, uid: string | null, path: string) {
