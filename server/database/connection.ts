@@ -128,10 +128,6 @@ export class Connection implements Listener {
       this.sendFrames(framesOf(change))
       return
     }
-    this.dismiss(path)
-  }
-
-  dismiss(path: Path) {
     this.unlisten(path)
     this.send({ t: 'd', d: { a: TOLD.listenerEnded, b: { p: path.join('/') } } })
   }

@@ -22,8 +22,6 @@ export interface Listener {
   readonly uid: string | null
   /** `path` is the listened one; all who listen there get the same `change` object. */
   changed(path: Path, change: Change): void
-  /** It hears no more of what is at `path`. */
-  dismiss(path: Path): void
 }
 
 export interface Writer extends Access {
@@ -107,11 +105,9 @@ export class Rooms {
   // About the room that a path leads into.
   hasRoom = (path: Path) => this.read(path.slice(0, 2)) !== null
 
-  /** Whom the host has removed is none any more. */
-  isPlayer(path: Path, uid: string | null): boolean {
-    const player = uid === null ? null : this.read([...path.slice(0, 2), 'players', uid])
-    return player !== null && child(player, 'removed') !== true
-  }
+  /** Who has left, or was sent away, is none any more. */
+  isPlayer = (path: Path, uid: string | null) =>
+    uid !== null && isThere(this.read([...path.slice(0, 2), 'players', uid]))
 
   /** By which pace somebody may make changes there, while anybody listens. */
   paceAt(path: Path, { uid, address = '' }: Writer): Pace | undefined {
@@ -150,20 +146,14 @@ export class Rooms {
     return true
   }
 
-  /** Whether somebody may listen once more in a room. For its players those give way who are none. */
+  /** Whether somebody may listen once more in a room. Half of it is for its players alone. */
   hasEarFor(uid: string | null, path: Path): boolean {
     const room = this.rooms.get(path[1] ?? '')
     if (!room) return true
-    const all = [...room.listeners.values()].flatMap(({ path, who }) =>
-      Array.from(who, (listener) => ({ path, listener })),
-    )
-    const own = all.filter(({ listener }) => listener.uid === uid)
-    if (own.length >= limits.LISTENERS_PER_PLAYER) return false
-    if (all.length < limits.LISTENERS_PER_ROOM) return true
-    if (!this.isPlayer(path, uid)) return false
-    const outsider = all.find(({ listener }) => !this.isPlayer(path, listener.uid))
-    outsider?.listener.dismiss([ROOMS, room.code, ...outsider.path])
-    return outsider !== undefined
+    const all = [...room.listeners.values()].flatMap(({ who }) => [...who])
+    const own = all.filter((listener) => listener.uid === uid)
+    const most = limits.LISTENERS_PER_ROOM * (this.isPlayer(path, uid) ? 1 : 1 / 2)
+    return own.length < limits.LISTENERS_PER_PLAYER && all.length < most
   }
 
   listen(path: Path, listener: Listener) {
@@ -357,11 +347,10 @@ const isInUse = ({ listenerCount, expectedUntil }: Room) =>
 /** What a room of that size takes from all others: its own space in any case. */
 const spaceFor = (bytes: number) => (bytes === 0 ? 0 : Math.max(bytes, limits.ROOM_BYTES))
 
-/** How many have a name there, and haven't left. */
 const playersIn = (room: Stored) =>
-  Object.values(valueAt(room, ['players']) ?? {}).filter(
-    (player) => child(player, 'name') !== null && child(player, 'left') !== true,
-  ).length
+  Object.values(valueAt(room, ['players']) ?? {}).filter(isThere).length
+
+const isThere = (player: Stored) => child(player, 'name') !== null && child(player, 'left') !== true
 
 /** Nobody looks at the drawings of earlier rounds any more. They go when space is scarce. */
 function oldDrawings(room: Stored): Write[] {
