@@ -130,7 +130,7 @@ test.each([
 })
 
 describe('when all space is taken', () => {
-  const phone = { uid: null, changed() {}, dismiss() {} }
+  const phone = { uid: null, changed() {} }
   let rooms: Rooms
   const has = (code: string) => rooms.read(['rooms', code]) !== null
   const openRoom = (code: string, address: string) =>
@@ -143,7 +143,7 @@ describe('when all space is taken', () => {
   }
   beforeEach(() => {
     lower('ROOM_BYTES', 10_000)
-    lower('ALL_ROOMS_BYTES', 160_000)
+    lower('ALL_ROOMS_BYTES', 170_000)
   })
 
   test('an address has half of it, and each further one half of the rest', () => {
@@ -160,6 +160,8 @@ describe('when all space is taken', () => {
       const strokes = { path: ['rooms', `${address}0`, 'strokes'], value: 'x'.repeat(9000) }
       expect(rooms.write([strokes], access)).toBe(true)
     }
+    const manyStrokes = { path: ['rooms', 'e0', 'strokes'], value: 'x'.repeat(15_000) }
+    expect(rooms.write([manyStrokes], access)).toBe(true)
   })
 
   test('what nobody uses goes for newcomers, first of those who have most', () => {
@@ -331,7 +333,7 @@ test('a day after it expired a room that nobody plays in is removed, and its tra
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)
   now += 1
-  const phone = { uid: null, changed() {}, dismiss() {} }
+  const phone = { uid: null, changed() {} }
   rooms.listen(['rooms', 'ABCD', 'meta'], phone)
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toEqual(room)

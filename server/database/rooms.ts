@@ -69,6 +69,8 @@ interface Plan {
 }
 
 const ROOMS = 'rooms'
+/** The rest is for games: twenty players who draw a lot outgrow what their room has for itself. */
+const FOR_NEW_ROOMS = 0.95
 
 /**
  * All rooms. Everything in the database lies in `rooms/<code>`, and a write, its rules and its
@@ -266,10 +268,12 @@ export class Rooms {
     if (growth <= 0) return true
     if (bytes > limits.LARGEST_ROOM_BYTES) return false
     const share = this.shares.get(address)
-    const lacksSpace = (times: number) =>
-      times * (share?.amount ?? 0) > limits.ALL_ROOMS_BYTES - this.space - growth
-    if (before > 0) return !lacksSpace(bytes / limits.LARGE_ROOM_BYTES)
-    while (lacksSpace(1)) {
+    const held = () => share?.amount ?? 0
+    const free = (most: number) => most - this.space - growth
+    if (before > 0) {
+      return held() * (bytes / limits.LARGE_ROOM_BYTES) <= free(limits.ALL_ROOMS_BYTES)
+    }
+    while (held() > free(limits.ALL_ROOMS_BYTES * FOR_NEW_ROOMS)) {
       const toGo = firstToGo(this.shares.values(), share, isInUse)
       if (!toGo) return false
       this.remove(toGo)
