@@ -179,21 +179,34 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
 })
 
 test('a page that stands still is given up although its browser answers, one that speaks is not', async () => {
-  const quick = jest.replaceProperty(limits as { PING_INTERVAL_MS: number }, 'PING_INTERVAL_MS', 50)
+  const timers = jest.spyOn(globalThis, 'setInterval')
   const other = await new TestServer().start()
-  quick.restore()
-  const [still, running] = await Promise.all(
-    // On a slow line the answer is long in coming.
-    [true, false].map(async (autoPong) => {
-      const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`, { autoPong })
-      await once(socket, 'open')
-      return socket
-    }),
-  )
-  const speaking = setInterval(() => running?.send('0'), 10)
-  await until(() => still?.readyState === WebSocket.CLOSED)
-  expect(running?.readyState).toBe(WebSocket.OPEN)
-  clearInterval(speaking)
+  const [ping] = timers.mock.calls.find(([, ms]) => ms === limits.PING_INTERVAL_MS) ?? []
+  timers.mockRestore()
+  const connect = async (autoPong: boolean) => {
+    const socket = new WebSocket(`ws://localhost:${other.port}/.ws?v=5&ns=game`, { autoPong })
+    await once(socket, 'message')
+    return socket
+  }
+  const still = await connect(true)
+  // On a slow line the answer is long in coming.
+  const running = await connect(false)
+  let answers = 0
+  running.on('message', () => {
+    answers += 1
+  })
+  for (let pings = 1; pings <= limits.SILENT_PINGS; pings++) {
+    ping?.()
+    await once(still, 'ping')
+    running.send('{"t":"c","d":{"t":"p","d":{}}}')
+    // What is answered comes after the answer to the ping.
+    still.ping()
+    await once(still, 'pong')
+    await until(() => answers === pings)
+  }
+  ping?.()
+  await until(() => still.readyState === WebSocket.CLOSED)
+  expect(running.readyState).toBe(WebSocket.OPEN)
   await other.stop()
 })
 
