@@ -96,7 +96,7 @@ export const limits = {
   LISTENERS_PER_CONNECTION: 20,
   /** Places in a room that one player listens to, with all phones and windows. Each has about ten. */
   LISTENERS_PER_PLAYER: 50,
-  /** Listeners in a room, all together: enough for twenty players who have as many as they may. */
+  /** Listeners in a room: enough for twenty players who have as many as they may. Strangers get half. */
   LISTENERS_PER_ROOM: 1000,
   /** What a phone may ask to be written when it goes. */
   DISCONNECT_CHARS_PER_CONNECTION: 1000,
