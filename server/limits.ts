@@ -69,8 +69,8 @@ export const limits = {
   GUESTS_PER_HOST: 25,
   /** Players who join a room at once. */
   JOINS: 25,
-  /** Players who join a room for long: somebody may leave and join again and again. */
-  JOINS_PER_SECOND: 10,
+  /** Players who join a room for long. Each may make changes, and may leave for another one at once. */
+  JOINS_PER_SECOND: 4,
   /** Pieces of a line that a drawer may show at once, while it is drawn. */
   STROKES: 2500,
   /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts two. */
