@@ -11,7 +11,7 @@ export class Allowance {
   }
 
   /** Below zero for whoever has spent more than there was. */
-  left(): number {
+  remaining(): number {
     const now = performance.now()
     const refill = ((now - this.checkedAt) / 1000) * this.perSecond
     this.amount = Math.min(this.most, this.amount + refill)
@@ -20,13 +20,13 @@ export class Allowance {
   }
 
   spend(amount: number) {
-    this.amount = Math.max(-this.most, this.left() - amount)
+    this.amount = Math.max(-this.most, this.remaining() - amount)
   }
 
   /** How long whoever has spent more than there was has to pause. */
   overdrawnMs(): number {
-    return Math.max(0, (-this.left() * 1000) / this.perSecond)
+    return Math.max(0, (-this.remaining() * 1000) / this.perSecond)
   }
 
-  isWhole = () => this.left() === this.most
+  isWhole = () => this.remaining() === this.most
 }

@@ -8,7 +8,7 @@ const MOST_KEPT = 10_000
 
 /** Tries of room codes from one address. Right ones are free, but wait like wrong ones: else they'd stand out. */
 export class CodeTries {
-  private readonly left = new Allowance(
+  private readonly tries = new Allowance(
     limits.CODES_PER_ADDRESS_AND_SECOND,
     limits.CODES_PER_ADDRESS,
   )
@@ -18,16 +18,16 @@ export class CodeTries {
   /** Whoever guesses leaves half of the tries to those who mistype, and to those who open a room. */
   mayTry(uid: string): boolean {
     const isGuessing = (this.wrong.get(uid) ?? 0) >= MISTAKES
-    return this.left.left() > (isGuessing ? limits.CODES_PER_ADDRESS / 2 : 0)
+    return this.tries.remaining() > (isGuessing ? limits.CODES_PER_ADDRESS / 2 : 0)
   }
 
   /** There is no such room, or one is opened there. */
   failed(uid: string) {
-    this.left.spend(1)
+    this.tries.spend(1)
     if (this.wrong.size >= MOST_KEPT) this.wrong.clear()
     this.wrong.set(uid, (this.wrong.get(uid) ?? 0) + 1)
   }
 
   /** Nobody has tried any lately. */
-  isForgettable = () => this.left.isWhole()
+  isForgettable = () => this.tries.isWhole()
 }

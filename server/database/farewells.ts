@@ -56,12 +56,12 @@ export class Farewells {
 
   /** Forgets what was registered at `path` and below it. */
   cancel(session: string, path: string) {
-    const left: Record<string, Farewell[string]> = {}
+    const others: Record<string, Farewell[string]> = {}
     for (const [key, request] of Object.entries(this.sessions.get(session) ?? {})) {
       if (key === path || key.startsWith(`${path}/`)) this.endSpeaking(session, request.uid, key)
-      else left[key] = request
+      else others[key] = request
     }
-    this.keep(session, left)
+    this.keep(session, others)
   }
 
   /**

@@ -23,7 +23,7 @@ interface Server {
   holdBack(socket: Duplex): void
   count(bytes: number): void
   /** Everything that the phone has sent is done. */
-  left(phone: Phone): void
+  forget(phone: Phone): void
 }
 
 /** A phone that is connected, from its first message to its last. */
@@ -90,7 +90,7 @@ export class Phone implements Socket {
     if (this.time.work.length >= MOST_WAITING) this.time.work.length = 0
     this.server.turns.do(this.time, () => {
       this.connection.stopListening()
-      this.server.left(this)
+      this.server.forget(this)
     })
   }
 

@@ -115,7 +115,7 @@ export class PhoneSockets {
   }
 
   /** Everything that the phone has sent is done. */
-  left({ session, neighbours }: Phone) {
+  forget({ session, neighbours }: Phone) {
     this.phones.delete(session)
     this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
   }
