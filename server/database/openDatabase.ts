@@ -3,7 +3,8 @@ import type { AccessRules } from '../rules/accessRules'
 import { seldom } from '../seldom'
 import { ChangeLog, NotSaved } from './changeLog'
 import { type Farewell, Farewells, isFarewell } from './farewells'
-import { expiryOf, Rooms } from './rooms'
+import { Rooms } from './rooms'
+import { expiryOf, Space } from './space'
 
 /**
  * A line of the file: writes in a room, the first ones with the address that opened it, or what a
@@ -33,7 +34,7 @@ export function openDatabase({ path, rules, clock, log }: Options) {
     append: (room: string, writes: readonly Write[], address?: string) =>
       file.append({ room, writes, address }),
   }
-  const rooms = new Rooms(rules, journal, seldom(log))
+  const rooms = new Rooms(rules, journal, new Space(seldom(log)))
   const sessions = new Map<string, Farewell>()
   const tooMuch = new Set<string>()
   file.open((entry) => {

@@ -10,8 +10,8 @@ import {
 } from '../json'
 import { limits } from '../limits'
 import { type Access, type AccessRules, withRoom } from '../rules/accessRules'
-import { firstToGo } from './giveWay'
 import { type Pace, Paces } from './pace'
+import { oldDrawings, type Space, type Tenant } from './space'
 
 /** What a write means at a listened path: a new value at or below it, or several below it at once. */
 export type Change =
@@ -25,7 +25,7 @@ export interface Listener {
 }
 
 export interface Writer extends Access {
-  /** Whose share of the space a new room takes. Without it none can be opened. */
+  /** Whom the space of a new room counts for. Without it none can be opened. */
   readonly address?: string
   /** Pays for what others are told. */
   readonly pace?: Pace
@@ -37,40 +37,21 @@ interface Journal {
   append(code: string, writes: readonly Write[], address?: string): void
 }
 
-interface Room {
+interface Room extends Tenant {
   readonly code: string
-  value: Stored
-  readonly scale: Scale
-  /** What the value takes. */
-  bytes: number
-  /** Where it was opened from. */
-  address: string
   readonly paces: Paces
-  listenerCount: number
-  /** Until then phones are expected that don't listen now: its first ones, or those that sleep. */
-  expectedUntil: number
   /** By the listened path below the room. */
   readonly listeners: Map<string, { readonly path: Path; readonly who: Set<Listener> }>
 }
 
-/** The rooms opened from one address, and the space that they take together. */
-interface Share {
-  readonly holds: Set<Room>
-  amount: number
-}
-
 /** Allowed writes in a room, and what they make of it. */
 interface Plan {
-  readonly code: string
+  readonly room: Room
   readonly writes: readonly Write[]
   readonly after: Stored
-  readonly scale: Scale
-  readonly address: string
 }
 
 const ROOMS = 'rooms'
-/** The rest is for games: twenty players who draw a lot outgrow what their room has for itself. */
-const FOR_NEW_ROOMS = 0.95
 
 /**
  * All rooms. Everything in the database lies in `rooms/<code>`, and a write, its rules and its
@@ -78,15 +59,11 @@ const FOR_NEW_ROOMS = 0.95
  */
 export class Rooms {
   private readonly rooms = new Map<string, Room>()
-  private bytes = 0
-  /** What the rooms take, or may grow to at any time. */
-  private space = 0
-  private readonly shares = new Map<string, Share>()
 
   constructor(
     private readonly rules: AccessRules,
     private readonly journal: Journal,
-    private readonly log: (message: string) => void,
+    private readonly space: Space<Room>,
   ) {}
 
   readonly read = (path: Path): Stored => {
@@ -114,7 +91,7 @@ export class Rooms {
   /** By which pace somebody may make changes there, while anybody listens. */
   paceAt(path: Path, { uid, address = '' }: Writer): Pace | undefined {
     const room = this.rooms.get(path[1] ?? '')
-    if (!room?.listenerCount) return undefined
+    if (!room?.listeners.size) return undefined
     if (uid === null || !this.isPlayer(path, uid)) return room.paces.newcomers(address)
     // Nobody but the drawer may write there.
     if (path[2] === 'drawing' && path[4] === 'live') return room.paces.drawer(uid)
@@ -132,18 +109,15 @@ export class Rooms {
    * something else is in the way it throws, with a reason for the client.
    */
   write(writes: readonly Write[], access: Writer): boolean {
-    const plan = this.plan(writes, access)
-    if (!plan) return false
-    const isScarce = this.isHalfFull || !this.makeSpace(plan)
-    const fitting = isScarce ? withoutOldDrawings(plan) : plan
-    if (!this.makeSpace(fitting)) {
-      if (fitting.scale.measure(fitting.after).bytes > limits.LARGEST_ROOM_BYTES) {
-        throw new InvalidInput('The room is full')
-      }
-      this.log('The memory is full: rooms are refused, or can no longer grow')
-      throw new InvalidInput('The server is full')
-    }
-    const size = this.commit(fitting)
+    const asked = this.plan(writes, access)
+    if (!asked) return false
+    const { room } = asked
+    if (room.value === null) room.address = access.address ?? ''
+    const isScarce = this.space.isHalfFull() || !this.space.isEnoughFor(room, asked.after)
+    const plan = isScarce ? withoutOldDrawings(asked) : asked
+    const { after } = plan
+    while (!this.space.isEnoughFor(room, after)) this.remove(this.space.firstToGoFor(room, after))
+    const size = this.commit(plan)
     access.pace?.told(size)
     return true
   }
@@ -160,11 +134,11 @@ export class Rooms {
 
   listen(path: Path, listener: Listener) {
     const [, code = '', ...inRoom] = path
-    const room = this.open(code)
+    const room = this.rooms.get(code) ?? newRoom(code)
+    this.rooms.set(code, room)
     const key = inRoom.join('/')
     const entry = room.listeners.get(key) ?? { path: inRoom, who: new Set() }
     room.listeners.set(key, entry)
-    room.listenerCount += Number(!entry.who.has(listener))
     entry.who.add(listener)
   }
 
@@ -174,32 +148,16 @@ export class Rooms {
     const room = this.rooms.get(code)
     const entry = room?.listeners.get(key)
     if (!room || !entry?.who.delete(listener)) return
-    room.listenerCount -= 1
-    if (room.listenerCount === 0) room.expectedUntil = performance.now() + limits.ROOM_IN_USE_MS
     if (entry.who.size === 0) room.listeners.delete(key)
-    this.forgetIfUnused(code)
+    if (room.listeners.size === 0) room.expectedUntil = performance.now() + limits.ROOM_IN_USE_MS
+    this.forgetIfUnused(room)
   }
 
-  /**
-   * Removes the rooms that nobody has renewed for long, or, while there is a lot in all of them, that
-   * have just expired. Answers whether there were any. Where somebody listens a game goes on: it is the
-   * clock that has jumped.
-   */
+  /** Removes the rooms whose time is over. Answers whether there were any. */
   sweep(now: number): boolean {
-    let hasRemoved = false
-    for (const room of this.rooms.values()) {
-      const expiresAt = expiryOf(room.value)
-      if (expiresAt === null || room.listenerCount > 0) continue
-      const mayGoEarly = this.isHalfFull && !isInUse(room)
-      if (expiresAt + (mayGoEarly ? 0 : limits.EXPIRED_ROOM_KEPT_MS) >= now) continue
-      this.remove(room)
-      hasRemoved = true
-    }
-    return hasRemoved
-  }
-
-  private get isHalfFull(): boolean {
-    return this.space > limits.ALL_ROOMS_BYTES / 2
+    const count = this.rooms.size
+    for (const room of this.rooms.values()) if (this.space.isOver(room, now)) this.remove(room)
+    return this.rooms.size < count
   }
 
   *stored(): Iterable<Pick<Room, 'code' | 'value' | 'address'>> {
@@ -211,33 +169,22 @@ export class Rooms {
    * for it. None of them was one in which people played, unless the file is from a larger computer.
    */
   restore(code: string, writes: readonly Write[], address = code): string[] {
-    const room = this.open(code)
+    const room = this.rooms.get(code) ?? newRoom(code)
+    this.rooms.set(code, room)
     if (room.value === null) room.address = address
-    this.change(room, applyWrites(room.value, writes))
-    this.forgetIfUnused(code)
-    const left: string[] = []
-    while (this.bytes > limits.ALL_ROOMS_BYTES || room.bytes > limits.LARGEST_ROOM_BYTES) {
-      const largest = [...this.rooms.values()].reduce((a, b) => (b.bytes > a.bytes ? b : a))
-      const old = oldDrawings(largest.value)
-      if (old.length > 0) this.change(largest, applyWrites(largest.value, old))
-      else {
-        this.change(largest, null)
-        this.forgetIfUnused(largest.code)
-        left.push(largest.code)
-      }
-    }
-    return left
+    this.space.fill(room, applyWrites(room.value, writes))
+    const gone = this.space.shrinkFor(room)
+    for (const unused of [room, ...gone]) this.forgetIfUnused(unused)
+    return gone.map((emptied) => emptied.code)
   }
 
   private plan(writes: readonly Write[], access: Writer): Plan | null {
     const code = writes[0]?.path[1]
     if (code === undefined || !writes.every(({ path }) => isInRoom(path))) return null
     if (writes.some(({ path }) => path[1] !== code)) throw new InvalidInput('More than one room')
-    const room = this.rooms.get(code)
-    const before = room?.value ?? null
-    const scale = room?.scale ?? new Scale()
-    const address = before === null ? access.address : room?.address
-    if (address === undefined) return null
+    const room = this.rooms.get(code) ?? newRoom(code)
+    const { value: before, scale } = room
+    if (before === null && access.address === undefined) return null
     const inRoom = writes.map(({ path, value }) => ({ path: path.slice(2), value }))
     // A single write lies in a few maps only.
     const copied = writes.length > 1 ? scale.copiedEntries(before, inRoom) : 0
@@ -254,46 +201,21 @@ export class Rooms {
     }
     const read = withRoom(this.read, [ROOMS, code], after)
     const allowed = writes.every(({ path }) => this.rules.canWrite(path, this.read, read, access))
-    return allowed ? { code, writes: inRoom, after, scale, address } : null
+    return allowed ? { room, writes: inRoom, after } : null
   }
 
-  /**
-   * Whether there is space for what the room becomes. For a new one others may go. One that grows needs
-   * more around it the larger it is, so that a few can't keep their neighbours from opening theirs.
-   */
-  private makeSpace({ code, after, scale, address }: Plan): boolean {
-    const before = this.rooms.get(code)?.bytes ?? 0
-    const { bytes } = scale.measure(after)
-    const growth = spaceFor(bytes) - spaceFor(before)
-    if (growth <= 0) return true
-    if (bytes > limits.LARGEST_ROOM_BYTES) return false
-    const share = this.shares.get(address)
-    const held = () => share?.amount ?? 0
-    const free = (most: number) => most - this.space - growth
-    if (before > 0) {
-      return held() * (bytes / limits.LARGE_ROOM_BYTES) <= free(limits.ALL_ROOMS_BYTES)
-    }
-    while (held() > free(limits.ALL_ROOMS_BYTES * FOR_NEW_ROOMS)) {
-      const toGo = firstToGo(this.shares.values(), share, isInUse)
-      if (!toGo) return false
-      this.remove(toGo)
-    }
-    return true
-  }
-
-  private remove({ code, scale, address }: Room) {
-    this.commit({ code, scale, address, writes: [{ path: [], value: null }], after: null })
+  private remove(room: Room) {
+    this.commit({ room, writes: [{ path: [], value: null }], after: null })
   }
 
   /** Answers how much has changed, in bytes. */
-  private commit({ code, writes, after, scale, address }: Plan): number {
-    const before = this.rooms.get(code)?.value ?? null
+  private commit({ room, writes, after }: Plan): number {
+    const { code, value: before, scale } = room
     const changed = writes.filter(({ path }) => valueAt(before, path) !== valueAt(after, path))
     if (changed.length === 0) return 0
-    this.journal.append(code, changed, before === null ? address : undefined)
-    const room = this.open(code, scale)
-    room.address = address
-    this.change(room, after)
+    this.journal.append(code, changed, before === null ? room.address : undefined)
+    this.rooms.set(code, room)
+    this.space.fill(room, after)
     for (const { path, who } of room.listeners.values()) {
       const change = changeAt(path, changed, before, after)
       if (!change) continue
@@ -301,78 +223,34 @@ export class Rooms {
       const listened = [ROOMS, code, ...path]
       for (const listener of who) listener.changed(listened, inDatabase)
     }
-    this.forgetIfUnused(code)
+    this.forgetIfUnused(room)
     return changed.reduce((sum, { value }) => sum + scale.measure(value).bytes, 0)
   }
 
-  private change(room: Room, value: Stored) {
-    const bytes = value === null ? 0 : room.scale.measure(value).bytes
-    const growth = spaceFor(bytes) - spaceFor(room.bytes)
-    const share = this.shares.get(room.address) ?? { holds: new Set(), amount: 0 }
-    this.shares.set(room.address, share)
-    share.amount += growth
-    this.space += growth
-    this.bytes += bytes - room.bytes
-    room.bytes = bytes
-    room.value = value
-    if (value === null) share.holds.delete(room)
-    else share.holds.add(room)
-    if (share.holds.size === 0) this.shares.delete(room.address)
-  }
-
-  private open(code: string, scale = new Scale()): Room {
-    let room = this.rooms.get(code)
-    if (!room) {
-      room = {
-        code,
-        value: null,
-        scale,
-        bytes: 0,
-        address: '',
-        paces: new Paces(),
-        listenerCount: 0,
-        expectedUntil: performance.now() + limits.RETURN_AFTER_RESTART_MS,
-        listeners: new Map(),
-      }
-      this.rooms.set(code, room)
-    }
-    return room
-  }
-
-  private forgetIfUnused(code: string) {
-    const room = this.rooms.get(code)
-    if (room?.value === null && room.listeners.size === 0) this.rooms.delete(code)
+  private forgetIfUnused({ code, value, listeners }: Room) {
+    if (value === null && listeners.size === 0) this.rooms.delete(code)
   }
 }
 
-const isInUse = ({ listenerCount, expectedUntil }: Room) =>
-  listenerCount > 0 || performance.now() < expectedUntil
-
-/** What a room of that size takes from all others: its own space in any case. */
-const spaceFor = (bytes: number) => (bytes === 0 ? 0 : Math.max(bytes, limits.ROOM_BYTES))
+const newRoom = (code: string): Room => ({
+  code,
+  value: null,
+  scale: new Scale(),
+  bytes: 0,
+  address: '',
+  paces: new Paces(),
+  expectedUntil: performance.now() + limits.RETURN_AFTER_RESTART_MS,
+  listeners: new Map(),
+})
 
 const playersIn = (room: Stored) =>
   Object.values(valueAt(room, ['players']) ?? {}).filter(isThere).length
 
 const isThere = (player: Stored) => child(player, 'name') !== null && child(player, 'left') !== true
 
-/** Nobody looks at the drawings of earlier rounds any more. They go when space is scarce. */
-function oldDrawings(room: Stored): Write[] {
-  const round = valueAt(room, ['phase', 'roundKey'])
-  return Object.keys(valueAt(room, ['drawing']) ?? {})
-    .filter((key) => key !== round)
-    .map((key) => ({ path: ['drawing', key], value: null }))
-}
-
 function withoutOldDrawings(plan: Plan): Plan {
   const old = oldDrawings(plan.after)
   return { ...plan, writes: [...plan.writes, ...old], after: applyWrites(plan.after, old) }
-}
-
-/** Every room names the time when it may go; null for what is none. */
-export function expiryOf(room: Stored): number | null {
-  const expiresAt = valueAt(room, ['meta', 'expiresAt'])
-  return typeof expiresAt === 'number' ? expiresAt : null
 }
 
 const isInRoom = (path: Path) => path[0] === ROOMS && path.length >= 2
