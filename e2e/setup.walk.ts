@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Locator } from 'playwright-core'
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { eventually, type Game, LAPTOP, PHONE, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
@@ -221,22 +221,42 @@ test('quick taps along the last row in sight choose that row, and the next one c
   const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 40 }))
   // Where the main button comes.
   fingers.push({ x: PHONE.width / 2, y: PHONE.height - 86 })
-  // By the page's own clock, which also tells the button when to take touches.
-  await page.evaluate((fingers) => {
-    const tap = (i: number) => {
-      const clientX = fingers[i]?.x ?? 0
-      const clientY = fingers[i]?.y ?? 0
-      const click = new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY })
-      document.elementFromPoint(clientX, clientY)?.dispatchEvent(click)
-    }
-    return Promise.all(
-      fingers.map((_, i) => new Promise((done) => setTimeout(() => done(tap(i)), 250 * i))),
-    )
-  }, fingers)
+  await tapQuickly(page, fingers)
   await page.waitForURL('**/game-config')
   await page.goBack()
   for (const tile of row) expect(await tile.getAttribute('aria-pressed')).toBe('true')
 })
+
+test('the second of two quick taps on the gear leaves the settings open', async () => {
+  const page = await knownPhone(game)
+  const gear = await page.getByRole('button', { name: 'Settings' }).boundingBox()
+  if (!gear) throw new Error('There is no gear.')
+  const finger = { x: gear.x + gear.width / 2, y: gear.y + gear.height / 2 }
+  await tapQuickly(page, [finger, finger])
+  const settings = page.getByRole('dialog', { name: 'Settings' })
+  await settings.waitFor()
+  await page.waitForTimeout(500)
+  expect(await settings.count()).toBe(1)
+})
+
+/** By the page's own clock, which also tells what has just come when to take touches. */
+const tapQuickly = (page: Page, fingers: readonly { x: number; y: number }[]) =>
+  page.evaluate((fingers) => {
+    const tap = ({ x, y }: { x: number; y: number }) => {
+      const click = new MouseEvent('click', {
+        bubbles: true,
+        cancelable: true,
+        clientX: x,
+        clientY: y,
+      })
+      document.elementFromPoint(x, y)?.dispatchEvent(click)
+    }
+    return Promise.all(
+      fingers.map(
+        (finger, i) => new Promise((done) => setTimeout(() => done(tap(finger)), 350 * i)),
+      ),
+    )
+  }, fingers)
 
 test('the second of two quick taps on the way back leaves the menu open', async () => {
   const page = await knownPhone(game)

@@ -68,20 +68,24 @@ export function Overlay({
       }}
       onRequestClose={() => onClose()}
     >
-      <View style={{ flex: 1 }} onStartShouldSetResponderCapture={noteTap}>
+      <View
+        pointerEvents={isSettled ? 'auto' : 'box-only'}
+        style={{ flex: 1 }}
+        onStartShouldSetResponderCapture={noteTap}
+      >
         <Animated.View
           style={[
             { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
             backdrop,
           ]}
         >
-          {closesOnTap && (
-            <TouchArea onPress={isSettled ? onClose : undefined} style={{ flex: 1 }} />
-          )}
+          {closesOnTap && <TouchArea onPress={onClose} style={{ flex: 1 }} />}
         </Animated.View>
-        <Stage pointerEvents={isSettled ? 'box-none' : 'none'} style={style}>
+        <Stage pointerEvents="box-none" style={style}>
           {children}
         </Stage>
+        {/* For browsers: there, "box-only" spares the buttons in layers that let touches through. */}
+        {!isSettled && <View style={{ position: 'absolute', inset: 0, pointerEvents: 'auto' }} />}
       </View>
     </Modal>
   )
