@@ -105,7 +105,8 @@ export function CombinedMenu({
       <BottomActionBar
         variant="red"
         title={t('common.continue')}
-        visible={selection.canContinue}
+        visible
+        disabled={!selection.canContinue}
         onPress={() => once.run(() => onContinue() || once.release())}
       />
     </AppScreen>
