@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { type Game, startGame } from './support/game'
-import { goOn, knownPhone, lookAtRoles, typeNames } from './support/localGame'
+import { goOn, knownPhone, lookAtRoles, typeNames, unchosen } from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
 const CONTROL_WITH_NAME = /^(button|radio|switch|tab|textbox) "[^"]+"$/
@@ -47,7 +47,7 @@ async function expectControls(page: Page, route: string, leadsOn: string) {
 
 test('on the way through a game, the keyboard reaches nothing without a name', async () => {
   const page = await knownPhone(game)
-  const chooseLast = () => page.getByRole('button', { pressed: false }).last().click()
+  const chooseLast = () => unchosen(page).last().click()
 
   await typeNames(page, NAMES)
   await expectControls(page, '/setup', 'Continue')

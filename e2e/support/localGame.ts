@@ -25,7 +25,7 @@ export async function typeNames(page: Page, names: readonly string[]) {
 /** The main button stands last on every screen. */
 export const goOn = (page: Page) => page.getByRole('button').last()
 
-const unchosen = (page: Page) => page.getByRole('button', { pressed: false })
+export const unchosen = (page: Page) => page.locator('[aria-pressed="false"]')
 
 /** From the names to a dealt round. */
 export async function dealRound(page: Page, mode: GameMode, names: readonly string[]) {
