@@ -136,7 +136,7 @@ type BottomActionSlotProps = Pick<
 
 const AIR_OVER_BUTTON = 8
 
-/** How much of a list that runs on under the bar lies hidden or too close to the button. */
+/** What the bar takes from the foot of a list, with some air over its button. */
 export function useBarHeight() {
   const { buttonBottom, buttonHeight } = measuresOf(useTheme())
   return buttonBottom + buttonHeight + AIR_OVER_BUTTON
