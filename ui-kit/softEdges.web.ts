@@ -4,8 +4,6 @@ const fade = (maskImage: string): ViewStyle & { maskImage: string } => ({ maskIm
 
 /** What scrolls away under a header melts there. The list's first 14 points have to be empty. */
 export const SOFT_TOP = fade('linear-gradient(#0000, #000 14px)')
-/** For a list that ends above a button: it melts at both ends, and its last 14 points are empty too. */
-export const SOFT_ENDS = fade('linear-gradient(#0000, #000 14px, #000 calc(100% - 14px), #0000)')
 /** For a row that scrolls sideways and ends in the middle of the window. */
 export const SOFT_SIDES = fade(
   'linear-gradient(90deg, #0000, #000 20px, #000 calc(100% - 20px), #0000)',

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { type ScrollViewProps, View } from 'react-native'
+import { ScrollView, type ScrollViewProps, View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
 import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
@@ -8,8 +8,8 @@ import { CharacterAvatar } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
-import { ListAboveBar } from '@/ui-kit/ListAboveBar'
 import { lineLimit } from '@/ui-kit/letters'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useFirstTap } from '@/ui-kit/useFirstTap'
@@ -19,7 +19,14 @@ import { Entering, popIn, riseIn } from './entrances'
 /** The scrolling column of everybody's answers: to talk about, and later to vote on. */
 export function AnswerList(props: ScrollViewProps) {
   const styles = useStyles()
-  return <ListAboveBar {...props} style={styles.list} contentContainerStyle={styles.listContent} />
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      {...props}
+      style={[styles.list, SOFT_TOP]}
+      contentContainerStyle={styles.listContent}
+    />
+  )
 }
 
 interface AnswerRowProps {
@@ -94,16 +101,18 @@ export const AnswerRow = memo(function AnswerRow({
 const inItsDirection = (text: string) => `\u2068${text}\u2069`
 
 const useStyles = createStyles(({ colors, isPhone, isShort }) => {
-  const avatarSize = isPhone ? 52 : 62
+  // In a short window five answers stand above the button.
+  const avatarSize = !isPhone ? 62 : isShort ? 46 : 52
   const badgeSize = isPhone ? 28 : 34
   return {
     list: { flex: 1 },
-    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: 24 },
+    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: isPhone ? 150 : 210 },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: isPhone ? 16 : 18,
       padding: 12,
+      paddingVertical: isShort ? 5 : 12,
       paddingEnd: 16,
       borderRadius: isPhone ? 30 : 35,
       borderWidth: 1,
@@ -111,7 +120,13 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => {
       backgroundColor: withAlpha(colors.black, 0.2),
     },
     // The thicker border takes its width from the padding, so that nothing moves.
-    selectedRow: { padding: 10, paddingEnd: 14, borderWidth: 3, borderColor: colors.white },
+    selectedRow: {
+      padding: 10,
+      paddingVertical: isShort ? 3 : 10,
+      paddingEnd: 14,
+      borderWidth: 3,
+      borderColor: colors.white,
+    },
     avatar: { width: avatarSize, height: avatarSize },
     texts: { flex: 1, gap: 2 },
     name: {

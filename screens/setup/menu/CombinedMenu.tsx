@@ -6,8 +6,8 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
-import { ListAboveBar } from '@/ui-kit/ListAboveBar'
 import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { CategoryTile } from './CategoryTile'
@@ -16,7 +16,9 @@ import { useCategorySelection } from './useCategorySelection'
 
 /** The grid of each variant of the menu. */
 const COMBINED_MENU_LAYOUTS = { v1: { columns: 3, cellGap: 3 } } as const
-const MENU_LIST_INSETS = { top: 8, bottom: 26 }
+const MENU_LIST_INSETS = { top: 8, bottomWithFooter: 170, bottomWithoutButton: 26 }
+/** On a tablet the button stands higher. */
+const TABLET_FOOTER_EXTRA = 50
 
 interface CombinedMenuProps {
   modes: readonly GameMode[]
@@ -39,9 +41,13 @@ export function CombinedMenu({
   playersCount,
 }: CombinedMenuProps) {
   const { t } = useTranslation()
-  const { horizontalPadding, contentWidth } = useTheme()
+  const { horizontalPadding, contentWidth, isPhone } = useTheme()
   const once = useOnce()
   const selection = useCategorySelection()
+  const { canContinue } = selection
+  // Stays when Continue goes: a list scrolled to its end would jump under the finger.
+  const [hasFooterRoom, setHasFooterRoom] = useState(canContinue)
+  if (canContinue && !hasFooterRoom) setHasFooterRoom(true)
 
   const isOnline = playersCount !== undefined
   const variant = getCombinedMenu()
@@ -69,7 +75,6 @@ export function CombinedMenu({
         {...PASSED_BY_TAB}
         key={columns}
         numColumns={columns}
-        renderScrollComponent={(list) => <ListAboveBar {...list} />}
         data={getAvailableCategories()}
         keyExtractor={(category) => category.id}
         extraData={selection.selectedCategories}
@@ -91,6 +96,8 @@ export function CombinedMenu({
             onSelectMode={selectMode}
           />
         }
+        showsVerticalScrollIndicator={false}
+        style={SOFT_TOP}
         initialNumToRender={10}
         maxToRenderPerBatch={10}
         updateCellsBatchingPeriod={50}
@@ -99,14 +106,15 @@ export function CombinedMenu({
         contentContainerStyle={{
           paddingTop: MENU_LIST_INSETS.top,
           paddingHorizontal: horizontalPadding - cellGap,
-          paddingBottom: MENU_LIST_INSETS.bottom,
+          paddingBottom: hasFooterRoom
+            ? MENU_LIST_INSETS.bottomWithFooter + (isPhone ? 0 : TABLET_FOOTER_EXTRA)
+            : MENU_LIST_INSETS.bottomWithoutButton,
         }}
       />
       <BottomActionBar
         variant="red"
         title={t('common.continue')}
-        visible
-        disabled={!selection.canContinue}
+        visible={canContinue}
         onPress={() => once.run(() => onContinue() || once.release())}
       />
     </AppScreen>

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { fonts } from '@/core/palette'
+import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
-import { ListAboveBar } from '@/ui-kit/ListAboveBar'
 import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
@@ -30,10 +31,11 @@ export function SuspectWall<Suspect>({
   const styles = useStyles()
   useAnnouncedChange(instruction)
   const { horizontalPadding, isLow } = useTheme()
+  const paddingBottom = AIR.below + useBarHeight()
   const [area, setArea] = useState({ width: 0, height: 0 })
   const card = cardSize(suspects.length, {
     width: area.width - 2 * horizontalPadding,
-    height: area.height - AIR.above - AIR.below,
+    height: area.height - AIR.above - paddingBottom,
   })
   return (
     <>
@@ -43,10 +45,11 @@ export function SuspectWall<Suspect>({
         </FitText>
         {!isLow && <Text style={styles.instruction}>{instruction}</Text>}
       </View>
-      <ListAboveBar
+      <ScrollView
         {...PASSED_BY_TAB}
-        style={styles.scroll}
-        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+        style={[styles.scroll, SOFT_TOP]}
+        contentContainerStyle={[styles.content, { paddingBottom }]}
         onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
       >
         {area.width > 0 && (
@@ -58,7 +61,7 @@ export function SuspectWall<Suspect>({
             ))}
           </View>
         )}
-      </ListAboveBar>
+      </ScrollView>
     </>
   )
 }
@@ -81,11 +84,7 @@ const useStyles = createStyles(({ colors, isPhone, horizontalPadding }) => ({
   },
   // The scroll area has the window's width: rings and pressed cards reach over their cells.
   scroll: { flex: 1, marginTop: 4 },
-  content: {
-    alignItems: 'center',
-    paddingTop: AIR.above,
-    paddingBottom: AIR.below,
-  },
+  content: { alignItems: 'center', paddingTop: AIR.above },
   // An odd last card stands in the middle.
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
 }))

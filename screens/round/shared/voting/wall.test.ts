@@ -28,5 +28,7 @@ describe.each(Object.entries(ROOMS))('on %s', (_where, room) => {
 })
 
 test('on a phone that lies on its side a row of suspects still stands whole', () => {
-  expect(cardSize(8, { width: 382, height: 90 }).height).toBe(90)
+  const { height = 0 } = cardSize(8, { width: 382, height: 90 })
+  expect(height).toBeGreaterThan(76)
+  expect(height).toBeLessThanOrEqual(90)
 })

@@ -4,8 +4,9 @@ export const COLUMNS = 2
 export const GAP = 16
 /** How much of its column a card fills at least that keeps its shape. */
 const NARROWEST_SHARE = 0.85
-/** Enough for a face and a name; a tablet's wide cards are higher, or they would be mere stripes. */
-const LOWEST = { height: 76, share: 0.4 }
+/** What share of its width a card's height is at least where all stand in view, and about where they scroll. */
+const LOW_SHARE = 0.45
+const SCROLLED_SHARE = 0.7
 
 interface Room {
   readonly width: number
@@ -18,16 +19,16 @@ interface CardSize {
   readonly height?: number
 }
 
-/** How large the cards are so that as many suspects as possible stand whole in the room for them. */
+/** Where it can be, all suspects stand in the room above the main button, if need be on lower cards. */
 export function cardSize(suspects: number, room: Room): CardSize {
   const column = (room.width - GAP) / COLUMNS
   const heightOf = (rows: number) => (room.height - (Math.ceil(rows) - 1) * GAP) / rows
   const height = heightOf(Math.ceil(suspects / COLUMNS))
-  const lowest = Math.max(LOWEST.height, column * LOWEST.share)
   const width = Math.min(column, height * VOTE_CARD_RATIO)
   if (width >= column * NARROWEST_SHARE) return { width }
+  const lowest = column * LOW_SHARE
   if (height >= lowest) return { width: column, height }
-  // Half a row tells that there are more.
-  const rows = Math.floor((room.height + GAP) / (lowest + GAP) - 0.5) + 0.5
-  return { width: column, height: Math.max(lowest, heightOf(Math.max(1, rows))) }
+  const wholeRows = Math.round((room.height + GAP) / (column * SCROLLED_SHARE + GAP) - 0.5)
+  // Half a row above the button tells that there are more.
+  return { width: column, height: Math.max(lowest, heightOf(Math.max(1, wholeRows) + 0.5)) }
 }
