@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { eventually, type Game, LAPTOP, PHONE, startGame, TABLET } from './support/game'
+import { eventually, type Game, LAPTOP, liftFinger, startGame, TABLET } from './support/game'
 import { goOn, knownPhone, typeNames } from './support/localGame'
 
 let game: Game
@@ -209,7 +209,7 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   expect(await page.locator('[aria-pressed="true"]').count()).toBe(2)
 })
 
-test('quick taps along the last row in sight choose that row, and the next one continues', async () => {
+test('quick taps along the last row in sight choose that row, while Continue comes below them', async () => {
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
@@ -219,12 +219,29 @@ test('quick taps along the last row in sight choose that row, and the next one c
   )
   const places = await Promise.all(row.map((tile) => tile.boundingBox()))
   const fingers = places.map((at) => ({ x: (at?.x ?? 0) + 60, y: (at?.y ?? 0) + 40 }))
-  // Where the main button comes.
-  fingers.push({ x: PHONE.width / 2, y: PHONE.height - 86 })
   await tapQuickly(page, fingers)
+  await goOn(page).click()
   await page.waitForURL('**/game-config')
   await page.goBack()
   for (const tile of row) expect(await tile.getAttribute('aria-pressed')).toBe('true')
+})
+
+test('a quick tap on Continue as it goes chooses nothing beneath it', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, ['Mia', 'Jonas', 'Priya'])
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  const food = page.getByRole('button', { name: 'Food' })
+  await food.click()
+  await goOn(page).hover()
+  const [tile, button] = [await food.boundingBox(), await goOn(page).boundingBox()]
+  if (!tile || !button) throw new Error('There is nothing to tap.')
+  const fingers = [tile, button].map((at) => ({ x: at.x + at.width / 2, y: at.y + at.height / 2 }))
+  await liftFinger(page)
+  await tapQuickly(page, fingers)
+  await page.waitForTimeout(500)
+  // The mode.
+  expect(await page.locator('[aria-pressed="true"]').count()).toBe(1)
 })
 
 test('the second of two quick taps on the gear leaves the settings open', async () => {

@@ -59,7 +59,22 @@ interface BottomActionBarProps {
  * A screen's one call to action. It slides in over a scrim and takes touches only once it stands,
  * so that nobody presses it by accident while tapping what lies beneath.
  */
-export function BottomActionBar({
+export function BottomActionBar(props: BottomActionBarProps) {
+  return (
+    <>
+      <ClosedPlace visible={props.visible} />
+      <SlidingBar {...props} />
+    </>
+  )
+}
+
+/** Whoever taps the button while it comes or goes chooses nothing in the list beneath. */
+function ClosedPlace({ visible }: Pick<BottomActionBarProps, 'visible'>) {
+  const isClosed = !useHeldFor(visible ? 'shown' : 'hidden', SECOND_TAP_WITHIN_MS)
+  return isClosed && <BottomActionSlot />
+}
+
+function SlidingBar({
   onPress,
   title,
   visible,
