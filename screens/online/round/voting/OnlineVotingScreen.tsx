@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet } from 'react-native'
-import { BOTTOM_SCRIM_GRADIENT } from '@/core/palette'
+import { StyleSheet, View } from 'react-native'
+import { BOTTOM_SCRIM_GRADIENT, colors } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { isHostAway, isSittingOut, roundRoster } from '@/room-engine/rules/players'
@@ -63,14 +63,16 @@ export function OnlineVotingScreen() {
         <>
           <BottomScrim gradient={BOTTOM_SCRIM_GRADIENT} />
           <BottomActionSlot entering={swapIn}>
-            <ProgressPill
-              icon={UsersAltIcon}
-              label={
-                voted === total && isHostAway(meta, players)
-                  ? t('online.waiting_for_players', { count: 1 })
-                  : t('online.players_voted', { voted, total })
-              }
-            />
+            <View style={styles.pillGround}>
+              <ProgressPill
+                icon={UsersAltIcon}
+                label={
+                  voted === total && isHostAway(meta, players)
+                    ? t('online.waiting_for_players', { count: 1 })
+                    : t('online.players_voted', { voted, total })
+                }
+              />
+            </View>
           </BottomActionSlot>
         </>
       )}
@@ -100,4 +102,8 @@ function VotingCountdown() {
   )
 }
 
-const styles = StyleSheet.create({ bar: { position: 'absolute', inset: 0 } })
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', inset: 0 },
+  // Else names would show through the pill.
+  pillGround: { borderRadius: 40, backgroundColor: colors.violet975 },
+})

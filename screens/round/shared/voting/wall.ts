@@ -7,6 +7,8 @@ const NARROWEST_SHARE = 0.85
 /** What share of its width a card's height is at least where all stand in view, and about where they scroll. */
 const LOW_SHARE = 0.45
 const SCROLLED_SHARE = 0.7
+/** So much of a further row looks out above the button, down to the chins: there are more. */
+const PEEK = 0.35
 
 interface Room {
   readonly width: number
@@ -28,7 +30,6 @@ export function cardSize(suspects: number, room: Room): CardSize {
   if (width >= column * NARROWEST_SHARE) return { width }
   const lowest = column * LOW_SHARE
   if (height >= lowest) return { width: column, height }
-  const wholeRows = Math.round((room.height + GAP) / (column * SCROLLED_SHARE + GAP) - 0.5)
-  // Half a row above the button tells that there are more.
-  return { width: column, height: Math.max(lowest, heightOf(Math.max(1, wholeRows) + 0.5)) }
+  const rows = Math.round((room.height + GAP) / (column * SCROLLED_SHARE + GAP) - 0.5)
+  return { width: column, height: Math.max(lowest, heightOf(Math.max(1, rows) + PEEK)) }
 }
