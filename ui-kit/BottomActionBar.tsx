@@ -22,6 +22,7 @@ import { useHeldFor } from './useHeldFor'
 const SLIDE_DISTANCE = 220
 const SLIDE_IN = { duration: 180, easing: Easing.out(Easing.cubic) }
 const SLIDE_OUT = { duration: 140, easing: Easing.in(Easing.cubic) }
+const PLACE_CLOSED_FOR_MS = 400
 const HINT_FADE_IN_MS = 180
 const HINT_FADE_OUT_MS = 140
 
@@ -70,7 +71,7 @@ export function BottomActionBar(props: BottomActionBarProps) {
 
 /** Whoever taps the button while it comes or goes chooses nothing in the list beneath. */
 function ClosedPlace({ visible }: Pick<BottomActionBarProps, 'visible'>) {
-  const isClosed = !useHeldFor(visible ? 'shown' : 'hidden', SECOND_TAP_WITHIN_MS)
+  const isClosed = !useHeldFor(visible ? 'shown' : 'hidden', PLACE_CLOSED_FOR_MS)
   return isClosed && <BottomActionSlot />
 }
 
