@@ -106,7 +106,11 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => {
   const badgeSize = isPhone ? 28 : 34
   return {
     list: { flex: 1 },
-    listContent: { gap: 10, paddingTop: isShort ? 14 : 24, paddingBottom: isPhone ? 150 : 210 },
+    listContent: {
+      gap: isShort ? 8 : 10,
+      paddingTop: isShort ? 14 : 24,
+      paddingBottom: isPhone ? 150 : 210,
+    },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
