@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native'
 import { CANVAS_ASPECT, type StrokesByTurn } from '@/core/onlineRoom'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { DrawingCanvas } from '@/screens/round/shared/drawing/DrawingCanvas'
+import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
 import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
 import { shadow } from '@/ui-kit/shadow'
@@ -23,11 +24,15 @@ const CARD_GAP = 14
 const PEEK = 12
 
 function useSizes() {
-  const { isTablet, isShort, columnWidth, horizontalPadding } = useTheme()
+  const { isTablet, isShort, isLow, columnWidth, horizontalPadding } = useTheme()
+  const barHeight = useBarHeight()
   if (isTablet) return SIZES.tablet
   const { card, spaceBelow } = isShort ? SIZES.shortPhone : SIZES.phone
   const roomForThree = columnWidth - horizontalPadding - 3 * CARD_GAP - PEEK
-  return { card: Math.min(card, roomForThree / 3), spaceBelow }
+  return {
+    card: Math.min(card, roomForThree / 3),
+    spaceBelow: isLow ? barHeight : spaceBelow,
+  }
 }
 
 interface DrawingBallotProps extends BallotProps {
@@ -53,30 +58,32 @@ export function DrawingBallot({
   const paper = { height, width: height / CANVAS_ASPECT }
   return (
     <View style={styles.column}>
-      <View
-        style={styles.drawing}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      >
-        {height > 0 && (
-          <>
-            <View style={[styles.paper, styles.tiltedPaper, paper]} />
-            <View style={[styles.paper, paper]}>
-              <DrawingCanvas
-                readOnly
-                enabled={false}
-                strokeColor={colors.black}
-                strokeWidth={6}
-                remoteStrokes={shownStrokes}
-              />
-            </View>
-          </>
-        )}
-      </View>
-      <View style={styles.heading}>
-        <FitText role="heading" style={styles.title}>
-          {title}
-        </FitText>
-        <Text style={styles.hint}>{sitsOut ? '' : t('voting.ready')}</Text>
+      <View style={styles.top}>
+        <View
+          style={styles.drawing}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        >
+          {height > 0 && (
+            <>
+              <View style={[styles.paper, styles.tiltedPaper, paper]} />
+              <View style={[styles.paper, paper]}>
+                <DrawingCanvas
+                  readOnly
+                  enabled={false}
+                  strokeColor={colors.black}
+                  strokeWidth={6}
+                  remoteStrokes={shownStrokes}
+                />
+              </View>
+            </>
+          )}
+        </View>
+        <View style={styles.heading}>
+          <FitText role="heading" style={styles.title}>
+            {title}
+          </FitText>
+          <Text style={styles.hint}>{sitsOut ? '' : t('voting.ready')}</Text>
+        </View>
       </View>
       <View>
         <ScrollView
@@ -112,16 +119,26 @@ export function DrawingBallot({
   )
 }
 
-const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }) => ({
+const useStyles = createStyles(({ isPhone, isLow, horizontalPadding, headerTopPadding }) => ({
   // The paper is narrow enough to stand beside the way out of the room.
   column: { flex: 1, paddingTop: headerTopPadding },
+  // On a phone on its side the title stands beside the paper.
+  top: isLow
+    ? {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        marginBottom: 4,
+        marginHorizontal: 60,
+      }
+    : { display: 'contents' },
   drawing: {
-    flexShrink: 1,
-    flexBasis: isPhone ? 300 : 460,
-    minHeight: 120,
-    marginBottom: 20,
     alignItems: 'center',
     justifyContent: 'center',
+    ...(isLow
+      ? { height: '100%', aspectRatio: 1 / CANVAS_ASPECT }
+      : { flexShrink: 1, flexBasis: isPhone ? 300 : 460, minHeight: 120, marginBottom: 20 }),
   },
   paper: {
     position: 'absolute',
@@ -134,20 +151,20 @@ const useStyles = createStyles(({ isPhone, horizontalPadding, headerTopPadding }
     backgroundColor: withAlpha(colors.white, 0.35),
     transform: [{ rotate: '-6deg' }],
   },
-  heading: { paddingHorizontal: horizontalPadding },
+  heading: { flexShrink: isLow ? 1 : 0, paddingHorizontal: isLow ? 16 : horizontalPadding },
   title: {
     color: colors.white,
     fontFamily: fonts.title,
-    fontSize: isPhone ? 26 : 31,
+    fontSize: isLow ? 20 : isPhone ? 26 : 31,
     textAlign: 'center',
   },
   hint: {
-    marginTop: 4,
-    marginBottom: 10,
+    marginTop: isLow ? 0 : 4,
+    marginBottom: isLow ? 0 : 10,
     color: colors.white,
     fontFamily: fonts.semiBold,
-    fontSize: isPhone ? 14 : 16,
-    lineHeight: isPhone ? 18 : 21,
+    fontSize: isLow ? 12 : isPhone ? 14 : 16,
+    lineHeight: isLow ? 15 : isPhone ? 18 : 21,
     textAlign: 'center',
   },
   row: {
