@@ -55,7 +55,7 @@ function sceneFiles(scene: keyof typeof scenes, density: number): Record<string,
 export const pictures: Readonly<Record<string, Sized>> = {
   ...files(`${images}characters/character-`, characters, 936),
   ...files(`${images}character-portraits/character-`, portraits, 360),
-  ...files(`${images}character-shapes/shape-`, shapes, 860),
+  ...files(`${images}character-shapes/shape-`, shapes, 640),
   ...files(`${images}categories/category-`, categories, 294),
   ...files(`${images}modes/`, modes, {
     'mode-tile-classic': 474,
