@@ -1,4 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
+import { drawQuickly } from './support/finger'
 import { type Game, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
@@ -68,16 +69,8 @@ async function openPaper(options: BrowserContextOptions = {}) {
 
 test('the tap after a quick line counts', async () => {
   const page = await openPaper()
-  const finger = await page.context().newCDPSession(page)
   for (const x of [80, 120, 160, 200, 240, 280]) {
-    await finger.send('Input.dispatchTouchEvent', {
-      type: 'touchStart',
-      touchPoints: [{ x, y: 250 }],
-    })
-    for (const y of [290, 330, 370, 410, 450, 490]) {
-      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] })
-    }
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await drawQuickly(page, x)
     await expectLines(page, 1)
     await undoButton(page).tap()
     await expectLines(page, 0)

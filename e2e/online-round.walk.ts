@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { PAPER_WIDTH } from '@/screens/round/shared/drawing/line'
+import { drawQuickly } from './support/finger'
 import { eventually, type Game, liftFinger, startGame } from './support/game'
 import {
   everybodyAt,
@@ -150,4 +151,22 @@ test('a drawer who loads the page again goes on with their lines, and can still 
   await drawer.getByRole('button', { name: 'Done' }).click()
   await drawer.getByText('Your turn').first().waitFor({ state: 'detached' })
   await expectSameLines(room, 1)
+})
+
+test('a phone never takes a quick line for a scroll, which the next tap would only end', async () => {
+  const room = await gather(game, NAMES.slice(1))
+  await startRound(room, 'drawing')
+  await lookAtRoles(room)
+  await everybodyAt(room, '/online/drawing')
+  const guest = room.phones[1] as Page
+  // Locators listen to touches, too, and from then on any page may refuse a scroll. So none is used here.
+  await guest.reload()
+  await guest.evaluate(() => {
+    const note = (event: Event) => Object.assign(window, { isRefused: event.defaultPrevented })
+    addEventListener('touchmove', note, { passive: true })
+  })
+  await eventually(async () => {
+    await drawQuickly(guest, 200)
+    expect(await guest.evaluate('isRefused')).toBe(true)
+  })
 })

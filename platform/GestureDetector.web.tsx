@@ -24,6 +24,12 @@ const refuseSidewaysScroll = refusal((x, y) => (x > y ? x : 0))
 
 function refusal(draggedBy: (x: number, y: number) => number) {
   return (element: HTMLElement | null) => {
+    // Chrome lets a page refuse only where a box listens. This element has none, and one within lies under
+    // whatever covers it, seen or not.
+    const box = element?.parentElement
+    const beAsked = () => {}
+    box?.addEventListener('touchmove', beAsked, { passive: false })
+
     let start: Touch | undefined
     element?.addEventListener(
       'touchstart',
@@ -43,5 +49,6 @@ function refusal(draggedBy: (x: number, y: number) => number) {
       },
       { passive: false },
     )
+    return () => box?.removeEventListener('touchmove', beAsked)
   }
 }
