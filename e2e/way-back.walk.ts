@@ -93,6 +93,22 @@ test('a question that is open when the time is up is gone before the ballot come
   expect(await page.getByRole('dialog').count()).toBe(0)
 })
 
+test('when the time is up, the buttons that have gone from sight take no key', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.getByRole('button', { name: 'Vote' }).focus()
+  await page.clock.pauseAt(Date.now() + 3_600_000)
+  await page.getByRole('timer').getByText('00:00').waitFor()
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(500)
+  expect(page.url()).toContain('/game-timer')
+  await page.clock.resume()
+  await page.waitForURL('**/voting')
+})
+
 test("the browser's forward button leads to a ballot that no countdown covers with another", async () => {
   const page = await knownPhone(game)
   await page.clock.install()

@@ -14,16 +14,17 @@ interface DiscussionActionsProps {
 export function DiscussionActions({ discussion, vanish = false }: DiscussionActionsProps) {
   const { t } = useTranslation()
   const { isStopped, showTimeUp, isVoteOffered, togglePause, vote } = discussion
+  const areUnseen = vanish && showTimeUp
   return (
     <TimerBottom>
       {isVoteOffered ? (
         <PrimaryButton variant="whiteOutline" title={t('common.vote')} onPress={vote} />
       ) : (
-        <View style={vanish && showTimeUp && styles.unseen}>
+        <View style={areUnseen && styles.unseen}>
           <TimerActions
             isPaused={isStopped}
-            onTogglePause={togglePause}
-            onVote={vote}
+            onTogglePause={areUnseen ? ignoreKey : togglePause}
+            onVote={areUnseen ? ignoreKey : vote}
             disabled={showTimeUp && !vanish}
           />
         </View>
@@ -32,7 +33,11 @@ export function DiscussionActions({ discussion, vanish = false }: DiscussionActi
   )
 }
 
+/** Enter still presses the button that has the focus. */
+const ignoreKey = () => {}
+
 const styles = StyleSheet.create({
-  // Not taken away: a screen reader would read the old screen again before the ballot.
+  // Neither taken away nor disabled: without the focus, a screen reader would read the old screen again before
+  // the ballot.
   unseen: { opacity: 0, pointerEvents: 'none' },
 })
