@@ -50,7 +50,7 @@ function lineOn({ answerMs, silentMs = 0, hasDied, isConnecting = false, roomMs 
   return { line, now, replacedAt }
 }
 
-const pass = () => jest.advanceTimersByTimeAsync(120_000)
+const pass = () => jest.advanceTimersByTimeAsync(400_000)
 
 test.each<[string, Network, number]>([
   ['answers late', { answerMs: 3200 }, 3200],
@@ -69,6 +69,7 @@ test.each<[string, Network, number]>([
   ['on a quick network', { answerMs: 50, hasDied: true }, 2700],
   ['on a slow one', { answerMs: 1000, hasDied: true }, 6000],
   ['after a silence', { answerMs: 50, hasDied: true, silentMs: 25_000 }, 29_000],
+  ['after minutes of silence', { answerMs: 50, hasDied: true, silentMs: 350_000 }, 355_000],
   [
     'after an attempt into a silence',
     { answerMs: 50, isConnecting: true, silentMs: 25_000 },

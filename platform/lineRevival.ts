@@ -1,18 +1,21 @@
 import { isWithin } from './isWithin'
 
 /**
- * For so long only the answer counts: what else comes may have come while the phone slept. For as long
- * again anything does, then it is worth asking whether another line is faster.
+ * The server has so long to answer. Nothing else proves that the line lives: other data may have arrived while
+ * the phone slept, and been read only now. For as long again any data proves it. After that, another connection
+ * is tried beside this one.
  */
 const SIGN_LIMIT_MS = 1000
 /** A line that has to connect first has so much longer. */
 const CONNECT_LIMIT_MS = 8000
 /**
  * A connection that was begun while the network was gone opens late after its return, or never. So another
- * one is begun after this time, and each has a little longer than the one before.
+ * one is begun after this time, and each has a little longer than the one before, up to a limit: when the
+ * network returns, the one under way has to run out first.
  */
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
+const LONGEST_CALL_MS = 10_000
 /** Opening a connection takes as long as two answers on an open one. It may take twice that. */
 const ANSWERS_PER_CALL = 4
 /** So much later the line still wins: a busy phone may hear of both at the same time. */
@@ -83,8 +86,9 @@ export class LineRevival {
   /** Begins connections until one opens, or the line gives a sign after all. */
   private async anotherOpens(sign: Promise<boolean>) {
     const usualMs = Math.min(ANSWERS_PER_CALL * this.signMs, CONNECT_LIMIT_MS)
+    let limitMs = Math.max(CALL_LIMIT_MS, usualMs)
     let isOver = false
-    for (let limitMs = Math.max(CALL_LIMIT_MS, usualMs); !isOver; limitMs *= MORE_PATIENCE) {
+    while (!isOver) {
       const socket = this.line.openAnother()
       const opened = new Promise<boolean>((resolve) => {
         socket.onopen = () => resolve(true)
@@ -93,6 +97,7 @@ export class LineRevival {
       })
       isOver = await isWithin(limitMs, Promise.race([opened, sign]))
       socket.close()
+      limitMs = Math.min(limitMs * MORE_PATIENCE, LONGEST_CALL_MS)
     }
   }
 }
