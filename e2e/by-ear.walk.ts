@@ -45,6 +45,14 @@ async function choose(page: Page, name: string) {
   await button.press('Enter')
 }
 
+/** Presses what the next Tab leads to. */
+async function goOnTo(page: Page, name: string) {
+  const button = page.getByRole('button', { name })
+  await button.waitFor()
+  await page.keyboard.press('Tab')
+  await button.and(focused(page)).press('Enter')
+}
+
 /** A new screen is read from its heading, and names the browser's tab. */
 async function isLedTo(page: Page, name: string | RegExp) {
   const heading = page.getByRole('heading', { name }).and(focused(page))
@@ -84,8 +92,9 @@ test('a round with keys alone: each secret for its owner only, each screen and e
     expect(await isSecretRead()).toBe(false)
     await page.keyboard.press('Enter')
     await secret.waitFor()
-    await page.keyboard.press('Tab')
-    await page.keyboard.press('Enter')
+    // The way on comes next, whether they cover the secret first or not.
+    if (name !== 'Mia') await page.keyboard.press('Enter')
+    await goOnTo(page, name === 'Priya' ? 'Start Game' : 'Continue')
   }
   expect(secrets.filter((secret) => secret === 'IMPOSTER')).toHaveLength(1)
 
@@ -141,8 +150,9 @@ test('a room plays by keys alone, and everybody hears each change once', async (
     for (const [i, phone] of phones.entries()) {
       await isLedTo(phone, NAMES[i] ?? '')
       await choose(phone, 'Swipe up')
+      await phone.getByRole('button', { name: "I'm Ready" }).waitFor()
       await phone.locator('button:focus:not([aria-label])').press('Enter')
-      await choose(phone, "I'm Ready")
+      await goOnTo(phone, "I'm Ready")
     }
   }
   await lookAtRoles()

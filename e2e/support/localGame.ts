@@ -44,8 +44,8 @@ export async function lookAtRoles(page: Page, names: readonly string[], answers?
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 }
   const buttons = page.getByRole('button')
   const swipeHint = buttons.and(page.locator(':not([aria-label])'))
-  // The first leads back.
-  const passOn = buttons.and(page.locator('[aria-label]')).nth(1)
+  // The first leads back, the second lifts the curtain again.
+  const passOn = buttons.and(page.locator('[aria-label]')).nth(2)
   for (const i of names.keys()) {
     await page.waitForURL(`**/role-reveal/${i}`)
     await swipeHint.waitFor()

@@ -132,8 +132,8 @@ export async function walkLocalRound({ camera, texts, language, phone }: Visit, 
       await page.getByRole('textbox').fill(answerOf(language))
       await page.keyboard.press('Enter')
     } else {
-      // The first leads back.
-      await buttons.and(page.locator('[aria-label]')).nth(1).click()
+      // The first leads back, the second lifts the curtain again.
+      await buttons.and(page.locator('[aria-label]')).nth(2).click()
     }
   }
 

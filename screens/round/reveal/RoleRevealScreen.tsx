@@ -127,6 +127,12 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
               style={[styles.action, { bottom: room.formBottom }, actionStyle]}
             >
               <Reachable when={isRoleRevealed} style={styles.actionColumn}>
+                <LiftAgain
+                  ref={withoutFinger.handle}
+                  label={howToLift}
+                  isUp={withoutFinger.isHeldUp}
+                  onPress={withoutFinger.toggle}
+                />
                 {isQuestions ? (
                   <AnswerForm onSubmit={goOn(answer)} shadowColor={theme.shadowHex} />
                 ) : (
@@ -135,12 +141,6 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
                 <View style={styles.chevronRow} onLayout={room.onChevronRowLayout}>
                   <ChevronUpIcon size={20} color={colors.black} />
                 </View>
-                <LiftAgain
-                  ref={withoutFinger.handle}
-                  label={howToLift}
-                  isUp={withoutFinger.isHeldUp}
-                  onPress={withoutFinger.toggle}
-                />
               </Reachable>
             </TouchThrough>
           </DraggableCurtain>

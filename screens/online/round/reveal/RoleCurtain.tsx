@@ -84,15 +84,15 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
           />
           <TouchThrough isActive={isRoleRevealed} style={[styles.ready, actionStyle]}>
             <Reachable when={isRoleRevealed} style={styles.readyColumn}>
-              <ReadyArea
-                isOverdue={isOverdue}
-                shadowColor={theme.shadowHex}
-                onReady={withoutFinger.putDown}
-              />
               <LiftAgain
                 ref={withoutFinger.handle}
                 isUp={withoutFinger.isHeldUp}
                 onPress={withoutFinger.toggle}
+              />
+              <ReadyArea
+                isOverdue={isOverdue}
+                shadowColor={theme.shadowHex}
+                onReady={withoutFinger.putDown}
               />
             </Reachable>
           </TouchThrough>

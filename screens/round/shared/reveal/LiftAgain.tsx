@@ -11,7 +11,10 @@ interface LiftAgainProps {
   onPress: () => void
 }
 
-/** Lies over the arrow at the hem: there a key or a screen reader lifts the curtain once more. */
+/**
+ * Lies over the arrow at the hem: there a key or a screen reader lifts the curtain once more. It comes
+ * before the way on, which is then the next thing for whoever has just covered their secret.
+ */
 export function LiftAgain({ ref, label, isUp, onPress }: LiftAgainProps) {
   const { t } = useTranslation()
   const styles = useStyles()
@@ -21,6 +24,7 @@ export function LiftAgain({ ref, label, isUp, onPress }: LiftAgainProps) {
       aria-label={label ?? t('role_reveal.swipe_up_instruction')}
       aria-expanded={isUp}
       {...liftWithoutFinger(onPress)}
+      tabIndex={isUp ? -1 : 0}
       style={styles.handle}
     />
   )
@@ -32,6 +36,7 @@ const ARROW = 20
 const useStyles = createStyles(() => ({
   handle: {
     position: 'absolute',
+    zIndex: 1,
     bottom: (ARROW - SIZE) / 2,
     alignSelf: 'center',
     width: SIZE,
