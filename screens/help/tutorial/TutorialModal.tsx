@@ -74,18 +74,21 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
           }}
         />
       </ScrollView>
-      <View style={styles.dots}>
-        <PagerDots
-          count={slides.length}
-          progress={carousel.progress}
-          onPress={carousel.handleDotPress}
+      {/* Keys and screen readers come to the button first. */}
+      <View style={styles.wayOn}>
+        <PrimaryButton
+          variant="whiteOutline"
+          title={carousel.nextButtonTitle}
+          onPress={carousel.handleNext}
         />
+        <View style={styles.dots}>
+          <PagerDots
+            count={slides.length}
+            progress={carousel.progress}
+            onPress={carousel.handleDotPress}
+          />
+        </View>
       </View>
-      <PrimaryButton
-        variant="whiteOutline"
-        title={carousel.nextButtonTitle}
-        onPress={carousel.handleNext}
-      />
       <View style={styles.foot} />
     </BottomSheet>
   )
@@ -144,6 +147,8 @@ const useStyles = createStyles(({ isPhone, isLow, horizontalPadding }) => ({
     lineHeight: isPhone ? 22 : 26,
     textAlign: 'center',
   },
-  dots: { paddingTop: isLow ? 8 : 32, paddingBottom: isLow ? 8 : 16 },
+  wayOn: { flexDirection: 'column-reverse', alignItems: 'center' },
+  // Where their touch areas meet, the button's counts.
+  dots: { zIndex: -1, paddingTop: isLow ? 8 : 32, paddingBottom: isLow ? 8 : 16 },
   foot: { height: isLow ? 12 : 30 },
 }))
