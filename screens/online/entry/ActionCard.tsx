@@ -47,6 +47,7 @@ export function ActionCard({
   return (
     <AnimatedPressable
       role="button"
+      aria-label={`${title}. ${description}`}
       onPress={onPress}
       onPressIn={() => {
         triggerVibration()
