@@ -132,12 +132,35 @@ test('Tab goes round within a sheet, and Enter closes it on its button alone', a
   await sheet.waitFor({ state: 'detached' })
 })
 
+test('a sheet takes a name within the tap, or once a screen reader has heard of the sheet', async () => {
+  const page = await knownPhone(game)
+  await page.clock.install()
+  await page.getByRole('tab', { name: 'Multi-Device' }).click()
+  await page.clock.pauseAt(Date.now() + 5000)
+  const sheet = page.getByRole('dialog')
+  const nameField = sheet.getByRole('textbox', { name: 'Your Name' }).and(focused(page))
+  await page.getByRole('button', { name: 'Create Room' }).tap()
+  await nameField.waitFor()
+  await page.keyboard.press('Escape')
+  await page.clock.runFor(1000)
+
+  await choose(page, 'Join Room. Enter a code or scan QR')
+  await sheet.and(focused(page)).waitFor()
+  await page.clock.runFor(1000)
+  await nameField.waitFor()
+})
+
 test('a room plays by keys alone, and everybody hears each change once', async () => {
   const { host, phones } = await gather(game, NAMES)
   const [, , priya] = phones
   const ears = await Promise.all(phones.map(listen))
   await choose(host, 'Continue')
   await isLedTo(host, 'Categories')
+  await choose(host, 'How to Play')
+  await goOnTo(host, 'Next')
+  await press(host, 'Next')
+  await press(host, 'Got It!')
+  await host.getByRole('button', { name: 'How to Play' }).and(focused(host)).waitFor()
   await choose(host, 'Drawing')
   await choose(host, 'Party Time')
   await choose(host, 'Continue')
