@@ -176,6 +176,9 @@ test('a room plays by keys alone, and everybody hears each change once', async (
       await phone.getByRole('button', { name: "I'm Ready" }).waitFor()
       await phone.locator('button:focus:not([aria-label])').press('Enter')
       await goOnTo(phone, "I'm Ready")
+      // Where the button was nobody finds on. With the last one the round goes on.
+      const handle = phone.getByRole('button', { name: 'Swipe up' }).and(focused(phone))
+      if (phone !== priya) await handle.waitFor()
     }
   }
   await lookAtRoles()

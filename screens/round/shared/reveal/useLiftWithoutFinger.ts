@@ -37,8 +37,7 @@ export function useLiftWithoutFinger(curtainOffset: SharedValue<number>, onSeen:
     curtainOffset.set(withSpring(0, FALL))
   }
   const putDown = () => {
-    if (!isHeldUp) return
-    lower()
+    if (isHeldUp) lower()
     moveFocusTo(handle.current)
   }
   const lift = () => {
