@@ -55,9 +55,17 @@ export const MAX_PATH_SVG_LENGTH = 12_000
 /** Height of the drawing canvas divided by its width. */
 export const CANVAS_ASPECT = 1.3
 
-export function isPlayingPhase(name: PhaseName): boolean {
-  return name !== 'lobby' && name !== 'results'
+/** The phases that need the round's players: it is called off when too few are left. */
+const IS_PLAYING: Readonly<Record<PhaseName, boolean>> = {
+  lobby: false,
+  roleReveal: true,
+  discussion: true,
+  drawing: true,
+  voting: true,
+  results: false,
 }
+
+export const isPlayingPhase = (name: PhaseName): boolean => IS_PLAYING[name]
 
 export function votingDurationS(mode: GameMode): number {
   return mode === 'drawing' ? 45 : 30
