@@ -26,7 +26,7 @@ type Text = keyof typeof TEXT_DEFAULTS
 const FLAGS = Object.keys(FLAG_DEFAULTS) as Flag[]
 const TEXTS = Object.keys(TEXT_DEFAULTS) as Text[]
 
-/** `isPrideEnabled()` answers whether that flag is on, and so for each. */
+/** For each flag a function of the same name, such as `isPrideEnabled()`, that tells whether it is on. */
 type FlagGetters = { readonly [flag in Flag]: () => boolean }
 
 export interface RemoteConfigResult {

@@ -50,7 +50,7 @@ function holdWakeLock() {
  * Browsers give no wake lock to pages that come over http, but the display stays on while a video plays.
  */
 function playSilentVideo() {
-  // An iPhone would stop the party's music for the film's silence.
+  // An iPhone pauses other apps' music while a page plays a video, even a silent one. `ambient` lets both play.
   if (navigator.audioSession) navigator.audioSession.type = 'ambient'
   const play = () => {
     if (users === 0 || document.visibilityState !== 'visible') return

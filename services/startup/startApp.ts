@@ -123,7 +123,7 @@ async function openFirstScreen(
       stop()
       if (!isOnlineModeEnabled() || navigation.canGoBack()) return
       const late = roomRoute(code, inviteSource, true)
-      // The time brings the online page forward on a players screen that stands already.
+      // The players screen may be open already: a new `joinAt` turns it to its online tab.
       const joinAt = String(Date.now())
       if (late) navigation.navigate({ ...late, params: { ...late.params, joinAt } })
     })
