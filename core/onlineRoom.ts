@@ -1,4 +1,5 @@
 import type { GameMode, GameResult, MysteryTwistType, OnlineGameMode } from './modes'
+import type { RoundSettings } from './roundSettings'
 
 // The nodes of an online room as every device reads them. Times are milliseconds of the server's clock.
 
@@ -71,13 +72,8 @@ export function votingDurationS(mode: GameMode): number {
   return mode === 'drawing' ? 45 : 30
 }
 
-export interface RoomSettings {
-  /** Discussion time in seconds. */
-  readonly gameDuration: number
-  readonly imposterCount: number
-  readonly hintsEnabled: boolean
+export interface RoomSettings extends RoundSettings {
   readonly gameMode: OnlineGameMode
-  readonly mysteryTwistEnabled: boolean
   /** How often every player draws. */
   readonly drawingRounds: number
   /** Seconds. */

@@ -6,16 +6,12 @@ import { clampImposterCount } from '../limits'
 import type { QuestionEntry } from '../manifest'
 import type { GameMode, MysteryTwistType } from '../modes'
 import type { GamePlayer } from '../players'
+import type { RoundSettings } from '../roundSettings'
 import { pickRandom, shuffle } from '../utilities'
 
-export interface GameSettings {
-  /** Discussion time in seconds. */
-  readonly gameDuration: number
-  readonly imposterCount: number
+export interface GameSettings extends RoundSettings {
   /** Set by hand, so the recommended count no longer applies. */
   readonly hasCustomImposterCount: boolean
-  readonly hintsEnabled: boolean
-  readonly mysteryTwistEnabled: boolean
   readonly gameMode: GameMode
 }
 

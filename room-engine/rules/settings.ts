@@ -3,12 +3,10 @@ import { DEFAULT_DRAWING_ROUNDS, DRAWING_TURN_S, type RoomSettings } from '@/cor
 import type { GameSettings } from '@/core/store'
 
 /** A new room starts with what its host last played with on their own phone. */
-export function defaultRoomSettings(local: GameSettings): RoomSettings {
+export function defaultRoomSettings(local: Omit<GameSettings, 'gameMode'>): RoomSettings {
+  const { hasCustomImposterCount: _onThisPhone, ...shared } = local
   return {
-    gameDuration: local.gameDuration,
-    imposterCount: local.imposterCount,
-    hintsEnabled: local.hintsEnabled,
-    mysteryTwistEnabled: local.mysteryTwistEnabled,
+    ...shared,
     gameMode: 'classic',
     drawingRounds: DEFAULT_DRAWING_ROUNDS,
     drawingTurnDuration: DRAWING_TURN_S,

@@ -8,6 +8,7 @@ import { DEFAULT_DRAWING_ROUNDS, DRAWING_TURN_S } from '@/core/onlineRoom'
 import { store, useAppSelector } from '@/core/store'
 import { roomService } from '@/room-engine'
 import { activePlayers, canStartGame } from '@/room-engine/rules/players'
+import { defaultRoomSettings } from '@/room-engine/rules/settings'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useOnce } from '@/ui-kit/useOnce'
 import { useReturnToLobbyBelowMinimum } from '../../online/actions/useReturnToLobbyBelowMinimum'
@@ -35,32 +36,29 @@ export function OnlineConfiguration() {
 
   const start = async () => {
     saved.persist()
-    const { gameDuration, hintsEnabled, mysteryTwistEnabled } = saved.settings
-    const imposterCount = clampImposterCount(
-      saved.settings.imposterCount,
-      Math.max(playerCount, MIN_PLAYERS),
-    )
+    const settings = {
+      ...defaultRoomSettings(saved.settings),
+      imposterCount: clampImposterCount(
+        saved.settings.imposterCount,
+        Math.max(playerCount, MIN_PLAYERS),
+      ),
+      gameMode: mode,
+      drawingRounds: rounds,
+      drawingTurnDuration: turnDuration,
+    }
     const properties = {
       players_count: playerCount,
-      imposters_count: imposterCount,
-      time_limit: gameDuration,
-      hints_enabled: hintsEnabled,
+      imposters_count: settings.imposterCount,
+      time_limit: settings.gameDuration,
+      hints_enabled: settings.hintsEnabled,
       game_mode: mode,
-      mystery_twist_enabled: mysteryTwistEnabled,
+      mystery_twist_enabled: settings.mysteryTwistEnabled,
       drawing_rounds: rounds,
       drawing_turn_duration: turnDuration,
       categories: store.getState().game.selectedCategories,
     }
     const result = await run('start_game', async () => {
-      await roomService.startGame({
-        gameDuration,
-        imposterCount,
-        hintsEnabled,
-        gameMode: mode,
-        mysteryTwistEnabled,
-        drawingRounds: rounds,
-        drawingTurnDuration: turnDuration,
-      })
+      await roomService.startGame(settings)
       mixpanelService.logEvent('online_game_started', properties)
       void OnboardingStorage.markOnboardingComplete()
       // Until the round is here, another press would start and report it again.
