@@ -36,6 +36,7 @@ test('a phone that goes dark again and again keeps its role, its vote and its se
   for (const phone of others.phones) await voteFor(phone, 'Jonas')
   await others.host.getByText('3 of 3 players voted').first().waitFor()
   await jonas.wakeUp()
+  await jonas.page.waitForURL('**/online/voting*')
   await voteFor(jonas.page, 'Mia')
 
   await everybodyAt(room, '/online/results')

@@ -1,10 +1,11 @@
 import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { type Game, startGame, TABLET } from './support/game'
+import { type Game, liftFinger, startGame, TABLET } from './support/game'
 import {
   dealRound,
   goOn,
   knownPhone,
   lookAtRoles,
+  readWelcome,
   typeNames,
   voteAndPlayAgain,
 } from './support/localGame'
@@ -27,11 +28,7 @@ async function welcome(page: Page) {
   await page.waitForURL('**/onboarding/2')
   // Two taps have opened one page: the first lies right below.
   await page.goBack()
-  await page.waitForURL('**/onboarding/1')
-  await press(page, "I'm In!")
-  await press(page, 'Got It')
-  await press(page, "Let's Play!")
-  await page.waitForURL('**/setup*')
+  await readWelcome(page)
 }
 
 async function learn(page: Page) {
@@ -96,6 +93,7 @@ test("on the first page of a tab the browser's back button closes the settings, 
     await page.getByRole('dialog').waitFor()
     await page.goBack()
     await page.getByRole('dialog').waitFor({ state: 'detached' })
+    await liftFinger(page)
   }
   await page.goBack()
   await page.waitForURL('about:blank')

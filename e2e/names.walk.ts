@@ -53,6 +53,7 @@ test('on the way through a game, the keyboard reaches nothing without a name', a
   await expectControls(page, '/setup', 'Continue')
   await goOn(page).click()
 
+  await page.waitForURL('**/categories*')
   await page.getByRole('button', { name: 'Drawing' }).click()
   await chooseLast()
   await expectControls(page, '/categories', 'Continue')

@@ -1,6 +1,12 @@
 import type { Page } from 'playwright-core'
 import { type Game, startGame } from './support/game'
-import { dealRound, goOn, lookAtRoles as passRound, voteAndPlayAgain } from './support/localGame'
+import {
+  dealRound,
+  goOn,
+  lookAtRoles as passRound,
+  readWelcome,
+  voteAndPlayAgain,
+} from './support/localGame'
 import { OLDER_BROWSER } from './support/olderBrowser'
 import { everybodyAt, gather, lookAtRoles, startRound, voteFor } from './support/onlineRoom'
 
@@ -16,10 +22,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 
 test('from the first screen to the results of a round', async () => {
   const page = await game.phone()
-  await press(page, "I'm In!")
-  await press(page, 'Got It')
-  await press(page, "Let's Play!")
-  await page.waitForURL('**/setup*')
+  await readWelcome(page)
   await page.evaluate(() => localStorage.setItem('hasShownTutorial', 'true'))
   await page.reload()
   await dealRound(page, 'classic', NAMES)

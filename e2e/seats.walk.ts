@@ -55,6 +55,7 @@ test('whoever was away or loads the page again has their seat, role and vote', a
   expect(await guest.evaluate(() => document.documentElement.dataset.tabs)).toBeUndefined()
 
   await host.reload()
+  await host.waitForURL('**/online/results*')
   await press(host, 'Play Again')
   await host.waitForURL('**/online/categories*')
   await guest.waitForURL('**/online/lobby*')

@@ -67,6 +67,7 @@ test('when no word can be had, the group is told and can try again', async () =>
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
+  await page.waitForURL('**/categories*')
   await page.getByRole('button', { name: 'Food' }).click()
   // The English texts came with the game: the bundles of this name are the words and questions.
   const packs = '**/en-*.js'
@@ -101,6 +102,7 @@ test('a gift is opened with the keyboard, which never gets to the page that is s
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
+  await page.waitForURL('**/categories*')
   await page.getByRole('button', { name: 'Food' }).click()
   await goOn(page).click()
   await page.getByRole('button', { name: 'Claim Your Gift' }).press('Enter')
@@ -203,6 +205,7 @@ test('the second of two quick taps chooses nothing on the screen that slides in'
   const tap = { x, y, button: 'left', clickCount: 1, timestamp: secondTapAt } as const
   await phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...tap })
   await phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...tap })
+  await page.waitForURL('**/categories*')
   await food.click()
   await food.and(page.locator('[aria-pressed="true"]')).waitFor()
   // The other one is the mode.
@@ -279,6 +282,7 @@ test('the second of two quick taps on the way back leaves the menu open', async 
   const page = await knownPhone(game)
   await typeNames(page, ['Mia', 'Jonas', 'Priya'])
   await goOn(page).click()
+  await page.waitForURL('**/categories*')
   await page.getByRole('button', { name: 'Food' }).click()
   await goOn(page).click()
   await page.waitForURL('**/game-config')

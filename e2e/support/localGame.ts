@@ -14,6 +14,15 @@ export function knownPhone(game: Game, options: BrowserContextOptions = {}): Pro
   })
 }
 
+/** Through the three pages that welcome a newcomer. Their buttons lie at the same place. */
+export async function readWelcome(page: Page) {
+  for (const [i, answer] of ["I'm In!", 'Got It', "Let's Play!"].entries()) {
+    await page.waitForURL(`**/onboarding/${i + 1}`)
+    await page.getByRole('button', { name: answer, exact: true }).click()
+  }
+  await page.waitForURL('**/setup*')
+}
+
 export async function typeNames(page: Page, names: readonly string[]) {
   await page.getByRole('textbox').first().focus()
   for (const [i, name] of names.entries()) {
