@@ -45,7 +45,9 @@ export function openAppSettings() {}
 export function QrCamera({ onReady, onCode }: QrCameraProps) {
   const video = useRef<HTMLVideoElement>(null)
   const listener = useRef(onCode)
-  listener.current = onCode
+  useEffect(() => {
+    listener.current = onCode
+  }, [onCode])
 
   useEffect(() => {
     let isOpen = true

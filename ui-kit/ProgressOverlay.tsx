@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import Animated, {
   cancelAnimation,
@@ -13,6 +13,7 @@ import Svg, { Path } from 'react-native-svg'
 import { CheckedPattern } from './backgrounds/CheckedPattern'
 import { useFullStageSize, useWings } from './stageSize'
 import { createStyles, useTheme } from './theme'
+import { useLatest } from './useLatest'
 
 const PATTERN_OPACITY = 0.25
 const WAVE_LENGTH = 78
@@ -32,8 +33,7 @@ export function ProgressOverlay({ isPaused, timeRemaining }: ProgressOverlayProp
   const { colors } = useTheme()
   const { height } = useFullStageSize()
   const progress = useSharedValue(0)
-  const secondsLeft = useRef(timeRemaining)
-  secondsLeft.current = timeRemaining
+  const secondsLeft = useLatest(timeRemaining)
 
   useEffect(() => {
     if (isPaused) {

@@ -1,11 +1,11 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useRef } from 'react'
+import { useCallback } from 'react'
 import { takeBrowserBack } from './browserBack'
+import { useLatest } from './useLatest'
 
 /** Takes the browser's back button while the screen has focus. The screen decides what it does. */
 export function useBackKey(onBack: () => void, isActive = true) {
-  const latest = useRef(onBack)
-  latest.current = onBack
+  const latest = useLatest(onBack)
   useFocusEffect(
     useCallback(() => {
       if (!isActive) return undefined

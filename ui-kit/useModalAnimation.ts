@@ -12,6 +12,7 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useFullStageSize } from './stageSize'
+import { useLatest } from './useLatest'
 
 const FADE = { duration: 200 }
 const VIEW_CHANGE = { duration: 240 }
@@ -62,10 +63,8 @@ export function useModalAnimation(
   const fadeAnim = useSharedValue(0)
   const translateX = useSharedValue(0)
   const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnim.get() }] }))
-  const owner = useRef(onClose)
-  owner.current = onClose
-  const opening = useRef({ distance, duration, easing })
-  opening.current = { distance, duration, easing }
+  const owner = useLatest(onClose)
+  const opening = useLatest({ distance, duration, easing })
   /** What waits for the end of the closing slide; null while none runs. */
   const closing = useRef<Callback[] | null>(null)
 

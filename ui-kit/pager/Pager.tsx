@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import Animated, {
@@ -59,19 +59,13 @@ export function Pager({ ref, count, pageWidth, height, onProgressChange, renderP
     },
   )
 
-  const scrollTo = useRef<PagerHandle['scrollTo']>(() => {})
-  scrollTo.current = (index, { animated } = { animated: true }) => {
-    target.set(index)
-    position.set(animated ? withTiming(index, PAGE_TURN) : index)
-  }
-  useImperativeHandle(
-    ref,
-    () => ({
-      scrollTo: (index, options) => scrollTo.current(index, options),
-      next: () => scrollTo.current(Math.min(target.get() + 1, last)),
-    }),
-    [target, last],
-  )
+  useImperativeHandle(ref, () => {
+    const scrollTo: PagerHandle['scrollTo'] = (index, { animated } = { animated: true }) => {
+      target.set(index)
+      position.set(animated ? withTiming(index, PAGE_TURN) : index)
+    }
+    return { scrollTo, next: () => scrollTo(Math.min(target.get() + 1, last)) }
+  }, [target, position, last])
 
   const swipe = Gesture.Pan()
     .activeOffsetX([-SWIPE_BEGINS_AT, SWIPE_BEGINS_AT])

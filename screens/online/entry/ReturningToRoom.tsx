@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { AppScreen } from '@/ui-kit'
+import { useLatest } from '@/ui-kit/useLatest'
 import { RoomLoading } from '../pieces/RoomLoading'
 
 interface ReturningToRoomProps {
@@ -12,8 +13,7 @@ interface ReturningToRoomProps {
 /** Stands where the players screen would, while somebody who has loaded the page again gets their seat back. */
 export function ReturningToRoom({ code, onRefused }: ReturningToRoomProps) {
   const isFocused = useIsFocused()
-  const refused = useRef(onRefused)
-  refused.current = onRefused
+  const refused = useLatest(onRefused)
   const hasAsked = useRef(false)
   useEffect(() => {
     // The browser's forward button may lead here after the player has left the room. Then nothing

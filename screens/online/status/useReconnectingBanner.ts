@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { PhaseName } from '@/core/onlineRoom'
 import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { useLatest } from '@/ui-kit/useLatest'
 
 const PATIENCE_MS = 3000
 /** A phone that has just been unlocked needs longer to find its network. */
@@ -22,8 +23,7 @@ export function useReconnectingBanner(reconnecting: boolean, phase: PhaseName | 
   const [isShown, setIsShown] = useState(false)
   const resumedAt = useRef(0)
   const shownOutage = useRef<ShownOutage | null>(null)
-  const latestPhase = useRef(phase)
-  latestPhase.current = phase
+  const latestPhase = useLatest(phase)
 
   useEffect(
     () =>

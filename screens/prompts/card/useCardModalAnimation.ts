@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useLatest } from '@/ui-kit/useLatest'
 
 const SMALL = 0.92
 const FADE_IN = { duration: 200 }
@@ -13,8 +14,7 @@ type Callback = () => void
 export function useCardModalAnimation(visible: boolean, onClose: Callback) {
   const fade = useSharedValue(0)
   const scale = useSharedValue(SMALL)
-  const owner = useRef(onClose)
-  owner.current = onClose
+  const owner = useLatest(onClose)
 
   useEffect(() => {
     if (!visible) return

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import Animated, {
@@ -16,6 +16,7 @@ import { GradientView } from '@/ui-kit/GradientView'
 import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useLatest } from '@/ui-kit/useLatest'
 
 /** Seconds left from which a countdown looks urgent. */
 export const LOW_TIME_THRESHOLD = 10
@@ -61,8 +62,7 @@ function TimeBar({ timeText, remainingSec, totalSec, running, alert }: TimeBarPr
   const isRTL = useIsRTL()
   const styles = useStyles()
   const [trackWidth, setTrackWidth] = useState(0)
-  const secondsLeft = useRef(remainingSec)
-  secondsLeft.current = remainingSec
+  const secondsLeft = useLatest(remainingSec)
   const progress = useSharedValue(
     totalSec > 0 ? Math.min(1, Math.max(0, 1 - remainingSec / totalSec)) : 0,
   )

@@ -4,6 +4,7 @@ import type { GameMode } from '@/core/modes'
 import { useKeepAwake } from '@/platform/keepAwake'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { navigateToVoting, restartGameFlow } from '@/services/navigation'
+import { useLatest } from '@/ui-kit/useLatest'
 import { useOnce } from '@/ui-kit/useOnce'
 import { useGameTimer } from './useGameTimer'
 
@@ -59,8 +60,7 @@ export function useDiscussion(
       navigateToVoting()
     })
 
-  const latest = useRef({ showTimeUp, openVoting })
-  latest.current = { showTimeUp, openVoting }
+  const latest = useLatest({ showTimeUp, openVoting })
 
   // Whoever comes back from the ballot after the end looks once more, and then votes when they like.
   useFocusEffect(useCallback(() => setIsVoteOffered(latest.current.showTimeUp), []))
@@ -115,8 +115,7 @@ export function useDiscussion(
 function useStableActions<Name extends string>(
   actions: Readonly<Record<Name, () => void>>,
 ): Readonly<Record<Name, () => void>> {
-  const latest = useRef(actions)
-  latest.current = actions
+  const latest = useLatest(actions)
   const [stable] = useState(() => {
     const names = Object.keys(actions) as Name[]
     const calls = names.map((name) => [name, () => latest.current[name]()])

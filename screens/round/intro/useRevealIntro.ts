@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { useLatest } from '@/ui-kit/useLatest'
 
 const BEATS_AT_MS = [500, 1500, 2500]
 const COMPLETE_AT_MS = 3500
@@ -10,8 +11,7 @@ export const BEATS = BEATS_AT_MS.length
 export function useRevealIntro(onComplete: () => void): number {
   const { triggerVibration } = useVibration()
   const [beats, setBeats] = useState(0)
-  const latest = useRef({ triggerVibration })
-  latest.current = { triggerVibration }
+  const latest = useLatest({ triggerVibration })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what follows is settled when it begins.
   useEffect(() => {

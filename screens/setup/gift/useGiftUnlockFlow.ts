@@ -5,6 +5,7 @@ import { onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { openStoreReview } from '@/services/links'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
+import { useLatest } from '@/ui-kit/useLatest'
 
 const SOURCE = 'mystery_twist_gift'
 
@@ -34,12 +35,11 @@ export function useGiftUnlockFlow(flow: GiftUnlockFlow) {
     mixpanelService.logEvent('rate_us_shown', { source: SOURCE })
   }, [visible])
 
-  const congratulate = useRef(() => {})
-  congratulate.current = () => {
+  const congratulate = useLatest(() => {
     setIsOpened(true)
     triggerVibration(HapticFeedbackType.Success)
     flow.showCongrats()
-  }
+  })
 
   useEffect(
     () =>

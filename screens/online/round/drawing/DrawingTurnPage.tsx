@@ -19,6 +19,7 @@ import { PrimaryButton, TimerActions } from '@/ui-kit'
 import { NewButtons } from '@/ui-kit/NewButtons'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useLatest } from '@/ui-kit/useLatest'
 import { useIsTimeUp } from '../../actions/useSyncedCountdown'
 import type { SubmitTrigger } from './DrawerTurn'
 import { paperSize } from './paperSize'
@@ -61,8 +62,7 @@ export function DrawingTurnPage({ turn }: { turn: DrawingTurn }) {
 
   const submit = (trigger: SubmitTrigger) =>
     drawer.submit(trigger, () => canvas.current?.takeLiveStroke())
-  const latestSubmit = useRef(submit)
-  latestSubmit.current = submit
+  const latestSubmit = useLatest(submit)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for every turn
   useEffect(() => {

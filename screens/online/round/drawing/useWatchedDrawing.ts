@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { DrawingPath, DrawingTurn } from '@/core/onlineRoom'
 import { roomService } from '@/room-engine'
 import { EMPTY_PATH, pathLength } from '@/screens/round/shared/drawing'
+import { useLatest } from '@/ui-kit/useLatest'
 import { type LiveLine, nothingWatched, watch } from './watching'
 
 /** How long a new piece of a line takes to appear. */
@@ -23,8 +24,7 @@ export function useWatchedDrawing(
   const remoteLiveColor = useSharedValue('black')
   const remoteLiveWidth = useSharedValue(0)
   const remoteLiveProgress = useSharedValue(1)
-  const latestOnFirstLine = useRef(onFirstLine)
-  latestOnFirstLine.current = onFirstLine
+  const latestOnFirstLine = useLatest(onFirstLine)
 
   useEffect(() => {
     function show(line: LiveLine | null) {

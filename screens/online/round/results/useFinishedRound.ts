@@ -1,17 +1,17 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { OnlineStorage } from '@/core/deviceStorage'
 import { GameResult } from '@/core/modes'
 import { type RoomSliceState, store } from '@/core/store'
 import { isSittingOut } from '@/room-engine/rules/players'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
+import { useLatest } from '@/ui-kit/useLatest'
 import type { OnlineResults } from './onlineResults'
 
 type ViewedResults = Omit<OnlineResults, 'titleKey' | 'subtitleKey'>
 
 /** Counts a round on this device, once, and reports how it ended. */
 export function useFinishedRound(results: ViewedResults) {
-  const latest = useRef(results)
-  latest.current = results
+  const latest = useLatest(results)
   const { ready, roundNumber } = results
 
   useEffect(() => {

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { REVEAL_ACK_FALLBACK_MS, type RoomPhase } from '@/core/onlineRoom'
 import { isInBackground } from '@/platform/appState'
 import { nowServer } from '@/room-engine'
+import { useLatest } from '@/ui-kit/useLatest'
 
 /** So long before the round goes on without them, a player sees their role at the latest. */
 const LEAD_MS = 3000
@@ -15,8 +16,7 @@ export function revealDeadline(phase: RoomPhase | null): number | undefined {
 /** Shows the role to whoever hasn't looked in time, and tells whether that has happened. */
 export function useOverdueReveal(deadline: number | undefined, reveal: () => void): boolean {
   const [isOverdue, setIsOverdue] = useState(false)
-  const latestReveal = useRef(reveal)
-  latestReveal.current = reveal
+  const latestReveal = useLatest(reveal)
 
   useEffect(() => {
     if (deadline === undefined) return

@@ -3,6 +3,7 @@ import { Gesture } from 'react-native-gesture-handler'
 import { useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import type { DrawingPath } from '@/core/onlineRoom'
+import { useLatest } from '@/ui-kit/useLatest'
 import { beginLine, EMPTY_PATH, growLine, type Line, reachTo } from './line'
 import type { Paper } from './paper'
 
@@ -47,8 +48,7 @@ export function useDrawnStrokes(options: Options) {
   /** The paper, while one may draw on it. */
   const openPaper = useSharedValue<Paper | null>(null)
   const lastKeptId = useRef(0)
-  const latest = useRef(options)
-  latest.current = options
+  const latest = useLatest(options)
 
   /** Each line is kept once, whoever asks first: the lifted finger or the end of the turn. */
   const keep = useCallback((id: number, svg: string): DrawingPath | null => {

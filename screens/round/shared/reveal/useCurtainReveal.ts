@@ -10,6 +10,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { useTheme } from '@/ui-kit/theme'
+import { useLatest } from '@/ui-kit/useLatest'
 import { FALL, isStrongTick, liftFor, revealThreshold, tickAt } from './curtainLift'
 import { useLiftWithoutFinger } from './useLiftWithoutFinger'
 
@@ -44,8 +45,7 @@ export function useCurtainReveal(onDragStart?: () => void, onSeen?: () => void) 
   })
   const { letGo } = withoutFinger
 
-  const latestDragStart = useRef(onDragStart)
-  latestDragStart.current = onDragStart
+  const latestDragStart = useLatest(onDragStart)
 
   const panGesture = useMemo(() => {
     const startDrag = () => {
@@ -142,8 +142,7 @@ function useReveal(onSeen?: () => void) {
   const [isRoleRevealed, setIsRoleRevealed] = useState(false)
   const state = useRef(UNTOUCHED)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const latestSeen = useRef(onSeen)
-  latestSeen.current = onSeen
+  const latestSeen = useLatest(onSeen)
 
   const progress = useCallback((step: Partial<RevealProgress>) => {
     state.current = { ...state.current, ...step }
