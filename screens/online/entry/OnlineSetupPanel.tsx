@@ -5,7 +5,7 @@ import { OnboardingStorage, OnlineStorage } from '@/core/deviceStorage'
 import { colors } from '@/core/palette'
 import { ensureSignedIn } from '@/room-engine'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { navigateIntoRoom } from '../flow/onlineNavigation'
 import { ActionCard, type ActionCardLook } from './ActionCard'
@@ -68,7 +68,7 @@ export function OnlineSetupPanel({ active, joinCode, joinAt }: OnlineSetupPanelP
     >
       <FriendsLookIn freeHeight={pageHeight - cardsHeight} />
       <ScrollView
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         showsVerticalScrollIndicator={false}
         onContentSizeChange={(_width, height) => setCardsHeight(height)}
         contentContainerStyle={styles.cards}

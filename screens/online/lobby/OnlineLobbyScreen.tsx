@@ -23,7 +23,7 @@ import {
 } from '@/ui-kit'
 import { BottomScrim } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -82,7 +82,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
     <>
       <Header isHost={isHost} onInfo={tutorial.open} onLeave={onLeave} />
       <ScrollView
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         showsVerticalScrollIndicator={false}
         style={SOFT_TOP}
         contentContainerStyle={styles.list}

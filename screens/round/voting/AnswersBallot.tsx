@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { useAppSelector } from '@/core/store'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { AnswerList, AnswerRow } from '../discussion/AnswerList'
@@ -21,7 +21,7 @@ export function AnswersBallot({ voting }: { voting: Voting }) {
         {voting.votingTitle}
       </Text>
       <QuestionCard question={question} />
-      <AnswerList {...PASSED_BY_TAB}>
+      <AnswerList {...PASSED_BY_TAB_KEY}>
         {answers.map(({ player, answer }, index) => (
           <AnswerRow
             key={player.id}

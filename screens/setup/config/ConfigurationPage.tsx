@@ -9,7 +9,7 @@ import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar } from '@/ui-kit'
 import { BackButton, RulesButton } from '@/ui-kit/HeaderButtons'
 import { PlayersCountPill } from '@/ui-kit/PlayersCountPill'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import type { OnceGuard } from '@/ui-kit/useOnce'
@@ -87,7 +87,7 @@ export function ConfigurationPage({
         onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
       >
         <ScrollView
-          {...PASSED_BY_TAB}
+          {...PASSED_BY_TAB_KEY}
           showsVerticalScrollIndicator={false}
           style={SOFT_TOP}
           onContentSizeChange={(_width, height) => setRowsHeight(height - spaceBelowRows)}

@@ -6,7 +6,7 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -72,7 +72,7 @@ export function CombinedMenu({
         onInfoPress={onInfoPress}
       />
       <FlatList
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         key={columns}
         numColumns={columns}
         data={getAvailableCategories()}

@@ -7,7 +7,7 @@ import { fonts, headingShadow } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { FitText } from '@/ui-kit/FitText'
 import { LEFT_TO_RIGHT } from '@/ui-kit/leftToRight'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_SIDES } from '@/ui-kit/softEdges'
 import { useWings } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -56,7 +56,7 @@ export function CombinedMenuHeader({
         </View>
       </View>
       <ScrollView
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         ref={row}
         horizontal={true}
         scrollEnabled={scrolls}

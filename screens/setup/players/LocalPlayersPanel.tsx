@@ -6,7 +6,7 @@ import { showcaseMode } from '@/core/showcase'
 import { KeyboardAwareScroll } from '@/platform/KeyboardAwareScroll'
 import { showAlert } from '@/services/dialogs'
 import { useVibration } from '@/services/vibration'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { TouchArea } from '@/ui-kit/TouchArea'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -55,7 +55,7 @@ export function LocalPlayersPanel({ active, players, onFreeHeight }: LocalPlayer
 
   return (
     <KeyboardAwareScroll
-      {...PASSED_BY_TAB}
+      {...PASSED_BY_TAB_KEY}
       ref={list}
       enabled={active}
       bottomOffset={isPhone ? 182 : 188}

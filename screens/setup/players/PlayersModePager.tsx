@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIsRTL } from '@/services/language/direction'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { Reachable } from '@/ui-kit/Reachable'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { mirrorForRTL, type PlayersMode } from './playersModes'
@@ -88,7 +88,7 @@ export function PlayersModePager({
 
   return (
     <Animated.ScrollView
-      {...PASSED_BY_TAB}
+      {...PASSED_BY_TAB_KEY}
       ref={scroll}
       horizontal={true}
       pagingEnabled={true}

@@ -6,7 +6,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { DrawingCanvas } from '@/screens/round/shared/drawing/DrawingCanvas'
 import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { shadow } from '@/ui-kit/shadow'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -87,7 +87,7 @@ export function DrawingBallot({
       </View>
       <View>
         <ScrollView
-          {...PASSED_BY_TAB}
+          {...PASSED_BY_TAB_KEY}
           horizontal
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.row}

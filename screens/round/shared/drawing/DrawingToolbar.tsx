@@ -5,7 +5,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
 import { IconButton, TrashIcon, UndoIcon } from '@/ui-kit'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 /** What one can draw with; black at first. */
@@ -79,7 +79,7 @@ export function DrawingToolbar({
         </>
       )}
       <ScrollView
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         role="radiogroup"
         aria-label={t('drawing.color')}
         horizontal

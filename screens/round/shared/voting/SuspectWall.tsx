@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native'
 import { fonts } from '@/core/palette'
 import { useBarHeight } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
-import { PASSED_BY_TAB } from '@/ui-kit/passedByTab'
+import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -46,7 +46,7 @@ export function SuspectWall<Suspect>({
         {!isLow && <Text style={styles.instruction}>{instruction}</Text>}
       </View>
       <ScrollView
-        {...PASSED_BY_TAB}
+        {...PASSED_BY_TAB_KEY}
         showsVerticalScrollIndicator={false}
         style={[styles.scroll, SOFT_TOP]}
         contentContainerStyle={[styles.content, { paddingBottom }]}
