@@ -1,9 +1,6 @@
 /** Online rooms have the same limit in `database.rules.json`. */
 export const MAX_NAME_LENGTH = 16
 
-/** Two taps at one place that follow each other so quickly are meant as one. */
-export const SECOND_TAP_WITHIN_MS = 400
-
 export const MIN_PLAYERS = 3
 /** The game server has the same limit in `server/limits.ts`. */
 export const MAX_PLAYERS = 20

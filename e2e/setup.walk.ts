@@ -263,13 +263,10 @@ test('the second of two quick taps on the gear leaves the settings open', async 
 const tapQuickly = (page: Page, fingers: readonly { x: number; y: number }[]) =>
   page.evaluate((fingers) => {
     const tap = ({ x, y }: { x: number; y: number }) => {
-      const click = new MouseEvent('click', {
-        bubbles: true,
-        cancelable: true,
-        clientX: x,
-        clientY: y,
-      })
-      document.elementFromPoint(x, y)?.dispatchEvent(click)
+      const finger = { bubbles: true, cancelable: true, clientX: x, clientY: y, detail: 1 }
+      for (const event of ['pointerdown', 'click']) {
+        document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent(event, finger))
+      }
     }
     return Promise.all(
       fingers.map(

@@ -1,6 +1,5 @@
 import { Linking } from 'react-native'
 import { expo } from '@/app.json'
-import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { homeAddress } from '@/platform/homeAddress'
 import { settings } from '@/platform/settings'
 import { openInStoreApp } from '@/platform/storeApp'
@@ -8,13 +7,9 @@ import { openInStoreApp } from '@/platform/storeApp'
 const APPLICATION_ID = expo.android.package
 const STORE_WEB_PAGE = `https://play.google.com/store/apps/details?id=${APPLICATION_ID}`
 
-let last = { url: '', at: 0 }
-
 /** Nothing happens when the system can't open it. */
 export async function openUrl(url: string) {
-  const isAgain = url === last.url && Date.now() - last.at < SECOND_TAP_WITHIN_MS
-  if (!url || isAgain) return
-  last = { url, at: Date.now() }
+  if (!url) return
   try {
     await Linking.openURL(url)
   } catch {}

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { Pressable } from './Pressable'
 
 /** A pressable that takes animated styles. */
 export const AnimatedPressable = Animated.createAnimatedComponent(Pressable)

@@ -9,7 +9,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { BOTTOM_SCRIM_GRADIENT, colors, fonts, withAlpha } from '@/core/palette'
 import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
@@ -89,8 +88,6 @@ function SlidingBar({
   const styles = useStyles()
   const [rest, setRest] = useState<'shown' | 'hidden' | null>(visible ? 'shown' : 'hidden')
   const offset = useSharedValue(visible ? 0 : SLIDE_DISTANCE)
-  // The bar swallows the second of two quick taps: it was meant for the last screen's button.
-  const isNew = !useHeldFor(true, SECOND_TAP_WITHIN_MS)
 
   useEffect(() => {
     const target = visible ? 'shown' : 'hidden'
@@ -106,11 +103,10 @@ function SlidingBar({
   if (!visible && rest === 'hidden') return null
 
   const takesTouches = visible && rest === 'shown'
-  const buttonOrBar = isNew ? 'box-only' : 'box-none'
   const { scrim, ground, button } = VARIANTS[variant]
   return (
     // A property, since browsers drop "box-none" from an animated style.
-    <Animated.View pointerEvents={takesTouches ? buttonOrBar : 'none'} style={[styles.bar, slide]}>
+    <Animated.View pointerEvents={takesTouches ? 'box-none' : 'none'} style={[styles.bar, slide]}>
       <BottomScrim gradient={scrim} />
       {backdrop}
       <View style={[styles.buttonGround, disabled && { backgroundColor: ground }]}>

@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
-import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native'
+import type { StyleProp, View, ViewStyle } from 'react-native'
 import { AnimatedPressable } from './AnimatedPressable'
+import type { PressableProps } from './Pressable'
 import { type PressFeedbackOptions, usePressFeedback } from './usePressFeedback'
 
 interface BouncePressableProps extends Omit<PressableProps, 'style' | 'onPressIn' | 'onPressOut'> {

@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { IconButton } from './IconButton'
 import { ChevronLeftIcon, InfoCircleIcon } from './icons'
-import { guardAgainstSecondTap, tapOf } from './SecondTapGuard'
 import { useTheme } from './theme'
 
 /** Width of the arrow divided by its height. */
@@ -22,16 +21,7 @@ export const BackButton = memo(function BackButton({ onPress, color, ...label }:
   const { isPhone } = useTheme()
   const size = isPhone ? 23 : 26
   return (
-    <IconButton
-      {...label}
-      edge="start"
-      iconWidth={size * ARROW_ASPECT_RATIO}
-      onPress={(event) => {
-        // The screen below has a button in the same place.
-        guardAgainstSecondTap(tapOf(event))
-        onPress()
-      }}
-    >
+    <IconButton {...label} edge="start" iconWidth={size * ARROW_ASPECT_RATIO} onPress={onPress}>
       <ChevronLeftIcon size={size} color={color} />
     </IconButton>
   )

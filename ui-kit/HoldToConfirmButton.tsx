@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
@@ -14,6 +14,7 @@ import { useIsRTL } from '@/services/language/direction'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
+import { Pressable } from './Pressable'
 import { createStyles } from './theme'
 import { usePressFeedback } from './usePressFeedback'
 

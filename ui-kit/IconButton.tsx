@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { useVibration } from '@/services/vibration'
 import { AnimatedPressable } from './AnimatedPressable'
+import type { PressableProps } from './Pressable'
 import { TouchSlop } from './TouchSlop'
 import { usePressFeedback } from './usePressFeedback'
 

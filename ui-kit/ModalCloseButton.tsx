@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import type { TouchableOpacityProps } from 'react-native'
 import { colors, withAlpha } from '@/core/palette'
 import { CloseIcon } from './icons'
+import { TouchableOpacity } from './Pressable'
 import { TouchSlop } from './TouchSlop'
 import { useTheme } from './theme'
 

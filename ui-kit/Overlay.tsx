@@ -1,18 +1,9 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import {
-  type GestureResponderEvent,
-  Modal,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { Modal, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { colors, withAlpha } from '@/core/palette'
-import { guardAgainstSecondTap, type Tap, tapOf } from './SecondTapGuard'
 import { Stage } from './Stage'
 import { TouchArea } from './TouchArea'
-import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
 
 export interface OverlayProps {
@@ -48,9 +39,6 @@ export function Overlay({
   // A browser hands the focus to the dialog itself, so that its name is read. Tab leaves it out then.
   const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
-  const noteTap = useGuardOnClosing(visible)
-  // The second of two quick taps on what opens the overlay must press nothing on it.
-  const isSettled = useHeldFor(visible, SECOND_TAP_WITHIN_MS)
   return (
     <Modal
       visible={visible}
@@ -68,11 +56,7 @@ export function Overlay({
       }}
       onRequestClose={() => onClose()}
     >
-      <View
-        pointerEvents={isSettled ? 'auto' : 'box-only'}
-        style={{ flex: 1 }}
-        onStartShouldSetResponderCapture={noteTap}
-      >
+      <View style={{ flex: 1 }}>
         <Animated.View
           style={[
             { position: 'absolute', inset: 0, backgroundColor: withAlpha(colors.black, dim) },
@@ -84,24 +68,7 @@ export function Overlay({
         <Stage pointerEvents="box-none" style={style}>
           {children}
         </Stage>
-        {/* For browsers: there, "box-only" spares the buttons in layers that let touches through. */}
-        {!isSettled && <View style={{ position: 'absolute', inset: 0, pointerEvents: 'auto' }} />}
       </View>
     </Modal>
   )
-}
-
-/** The second of two quick taps on what closes the overlay must not reach the screen below. */
-function useGuardOnClosing(isOpen: boolean) {
-  const lastTap = useRef<Tap>(null)
-  useLayoutEffect(() => {
-    if (!isOpen) return undefined
-    return () => {
-      if (lastTap.current) guardAgainstSecondTap(lastTap.current)
-    }
-  }, [isOpen])
-  return (event: GestureResponderEvent) => {
-    lastTap.current = tapOf(event)
-    return false
-  }
 }

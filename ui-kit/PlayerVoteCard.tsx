@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Image, Pressable, View } from 'react-native'
+import { Image, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { getCharacterImageSource, getCharacterTheme, SHAPE_ASPECT_RATIO } from '@/core/characters'
 import { colors, fonts, withAlpha } from '@/core/palette'
@@ -9,9 +9,9 @@ import { chosenState } from './chosenState'
 import { FitText } from './FitText'
 import { GradientView } from './GradientView'
 import { nameLines } from './letters'
+import { Pressable } from './Pressable'
 import { Text } from './Text'
 import { createStyles, useTheme } from './theme'
-import { useFirstTap } from './useFirstTap'
 import { VoteCheckBadge } from './VoteCheckBadge'
 
 /** Width of the drawing from which the card's measures are taken. */
@@ -73,11 +73,11 @@ export function PlayerVoteCard({
   const { pillHeight, unit, top } = measure(faceWidth, isPhone, height)
   const inset = height ? 8 : 16
   const left = (faceWidth - DRAWN_WIDTH * unit) / 2
-  const choose = useFirstTap(() => {
+  const choose = () => {
     if (!onPress) return
     triggerVibration()
     onPress()
-  })
+  }
 
   return (
     <Pressable

@@ -7,13 +7,15 @@ import {
 import { makeMutable } from 'react-native-reanimated'
 import { tapOf } from '@/platform/tap'
 
-/** Two taps at one place that follow each other so quickly are meant as one. */
-const SECOND_TAP_WITHIN_MS = 400
-/** How far the second one may miss the first. */
-const MISSES_BY = 48
+const NO_TAP = { x: 0, y: 0, heardAt: Number.NEGATIVE_INFINITY }
+let last = NO_TAP
+const lastForGestures = makeMutable(NO_TAP)
 
-let last = { x: 0, y: 0, heardAt: Number.NEGATIVE_INFINITY }
-const lastForGestures = makeMutable({ x: 0, y: 0, heardAt: 0 })
+/** Two taps that follow each other so quickly and closely are meant as one. */
+function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number }) {
+  'worklet'
+  return second.at - first.heardAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 48
+}
 
 /**
  * False for the second of two quick taps, whatever lies there by now: it would take back what the first
@@ -21,24 +23,16 @@ const lastForGestures = makeMutable({ x: 0, y: 0, heardAt: 0 })
  */
 export function hears(event: GestureResponderEvent): boolean {
   const tap = tapOf(event)
-  const isSecond =
-    tap.at - last.heardAt < SECOND_TAP_WITHIN_MS &&
-    Math.hypot(tap.x - last.x, tap.y - last.y) < MISSES_BY
-  if (!isSecond) {
-    last = tap
-    lastForGestures.set({ ...tap, heardAt: Date.now() })
-  }
-  return !isSecond
+  if (areOne(last, tap)) return false
+  last = tap
+  lastForGestures.set({ ...tap, heardAt: Date.now() })
+  return true
 }
 
-/** The same for a gesture, which runs on the interface thread and isn't told the time of a touch. */
+/** The same for a gesture, which runs on the interface thread and isn't told when the finger came. */
 export function isSecondTap({ absoluteX, absoluteY }: { absoluteX: number; absoluteY: number }) {
   'worklet'
-  const { x, y, heardAt } = lastForGestures.get()
-  return (
-    Date.now() - heardAt < SECOND_TAP_WITHIN_MS &&
-    Math.hypot(absoluteX - x, absoluteY - y) < MISSES_BY
-  )
+  return areOne(lastForGestures.get(), { x: absoluteX, y: absoluteY, at: Date.now() })
 }
 
 interface Taps {
@@ -48,14 +42,14 @@ interface Taps {
 }
 
 const heard =
-  ({ hearsEveryTap = false, onPress }: Taps) =>
+  ({ hearsEveryTap, onPress }: Taps) =>
   (event: GestureResponderEvent) => {
     if (hearsEveryTap || hears(event)) onPress?.(event)
   }
 
 export type PressableProps = ComponentProps<typeof Control> & Taps
 
-/** Under every control lies this one: it hears two quick taps as one. */
+/** Under every control lies this one, which hears two quick taps as one. */
 export const Pressable = ({ hearsEveryTap, onPress, ...control }: PressableProps) => (
   <Control {...control} onPress={heard({ hearsEveryTap, onPress })} />
 )

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { type GestureResponderEvent, TouchableOpacity, View } from 'react-native'
+import { type GestureResponderEvent, View } from 'react-native'
 import { fonts, withAlpha } from '@/core/palette'
 import { FitText } from './FitText'
 import { MinusIcon, PlusIcon } from './icons'
+import { TouchableOpacity } from './Pressable'
 import { TouchSlop } from './TouchSlop'
 import { createStyles, useTheme } from './theme'
 import { useAnnouncedChange } from './useAnnounced'
@@ -67,6 +68,7 @@ function StepButton({ size, enabled, label, onPress, children }: StepButtonProps
   const slop = (SMALLEST_TOUCH_AREA - size) / 2
   return (
     <TouchableOpacity
+      hearsEveryTap
       accessibilityRole="button"
       aria-label={label.trim()}
       aria-disabled={!enabled}

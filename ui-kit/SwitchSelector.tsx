@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { Pressable } from 'react-native'
 import Animated, {
   interpolateColor,
   useAnimatedStyle,
@@ -9,6 +8,7 @@ import Animated, {
 import { colors, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { useVibration } from '@/services/vibration'
+import { Pressable } from './Pressable'
 import { shadow } from './shadow'
 import { TouchSlop } from './TouchSlop'
 import { useTheme } from './theme'

@@ -1,5 +1,6 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
+import type { TouchableOpacityProps } from 'react-native'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import { TouchableOpacity } from './Pressable'
 import { Text } from './Text'
 import { TouchSlop } from './TouchSlop'
 import { createStyles } from './theme'

@@ -3,7 +3,6 @@ import type { GestureResponderEvent } from 'react-native'
 import { BUTTON_GAP, NewButtons } from './NewButtons'
 import { PrimaryButton } from './PrimaryButton'
 import { useTheme } from './theme'
-import { useFirstTap } from './useFirstTap'
 
 interface TimerActionsProps {
   isPaused: boolean
@@ -21,7 +20,6 @@ export function TimerActions({
 }: TimerActionsProps) {
   const { t } = useTranslation()
   const { isPhone, contentWidth } = useTheme()
-  const togglePause = useFirstTap(onTogglePause)
   const width = Math.min(isPhone ? 150 : 165, (contentWidth - BUTTON_GAP) / 2)
   const look = { variant: 'whiteOutline', width, disabled } as const
   return (
@@ -29,7 +27,7 @@ export function TimerActions({
       <PrimaryButton
         {...look}
         title={isPaused ? t('common.resume') : t('common.pause')}
-        onPress={togglePause}
+        onPress={onTogglePause}
       />
       <PrimaryButton {...look} title={t('common.vote')} onPress={onVote} />
     </NewButtons>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Pressable, type PressableProps } from './Pressable'
 
 export interface TouchAreaProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   onPress?: () => void

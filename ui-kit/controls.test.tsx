@@ -6,13 +6,12 @@ import {
   screen,
   userEvent,
 } from '@testing-library/react-native'
-import { Pressable } from 'react-native'
+import { Pressable } from './Pressable'
 import '@/services/language/i18n'
 import { BottomActionBar } from './BottomActionBar'
 import { HoldToConfirmButton } from './HoldToConfirmButton'
 import { NumberSelector } from './NumberSelector'
 import { Overlay } from './Overlay'
-import { PlayerVoteCard } from './PlayerVoteCard'
 import { TimerActions } from './TimerActions'
 import { TimeSelector } from './TimeSelector'
 import { useModalAnimation } from './useModalAnimation'
@@ -59,7 +58,7 @@ test('buttons that have just appeared take no tap: it was meant for what stood t
   const [onTogglePause, onVote] = [jest.fn(), jest.fn()]
   render(<TimerActions isPaused={false} onTogglePause={onTogglePause} onVote={onVote} />)
   const pressBoth = () => {
-    for (const button of screen.getAllByRole('button')) fireEvent.press(button, { timeStamp: 0 })
+    for (const button of screen.getAllByRole('button')) fireEvent.press(button, { nativeEvent: {} })
   }
   await pass(900)
   pressBoth()
@@ -114,9 +113,6 @@ test('the bottom bar takes touches only while it stands', async () => {
   }
 
   render(bar(true))
-  // Somebody has tapped twice on the last screen.
-  expect(await tap()).toBe(0)
-  await pass(400)
   expect(await tap()).toBe(1)
   screen.rerender(bar(false))
   expect(await tap()).toBe(0)
@@ -128,43 +124,51 @@ test('the bottom bar takes touches only while it stands', async () => {
   expect(await tap()).toBe(1)
 })
 
-test('the second of two taps that open a sheet neither closes it nor presses anything on it', async () => {
-  const close = jest.fn()
-  const remove = jest.fn()
-  render(
-    <Overlay visible title="Remove Theo?" onClose={close}>
-      <Pressable role="button" onPress={remove} />
-    </Overlay>,
-  )
-  const tap = () => {
-    fireEvent.press(screen.root.findByProps({ accessible: false }))
-    fireEvent.press(screen.getByRole('button'))
-  }
-  await pass(200)
-  tap()
-  expect([close, remove].map((press) => press.mock.calls.length)).toEqual([0, 0])
-  await pass(300)
-  tap()
-  expect([close, remove].map((press) => press.mock.calls.length)).toEqual([1, 1])
-})
+describe('of two quick taps at one place', () => {
+  const finger = (timestamp: number, pageX = 100) => ({
+    nativeEvent: { pageX, pageY: 100, timestamp },
+  })
+  const SCREEN_READER = { nativeEvent: {} }
 
-test('a suspect who is tapped twice quickly stays chosen, and a later tap lets them go', async () => {
-  const toggle = jest.fn()
-  render(
-    <PlayerVoteCard
-      player={{ name: 'Theo', characterImageName: 'character-dj' }}
-      isSelected={false}
-      onPress={toggle}
-    />,
-  )
-  const tapAt = (timeStamp: number) => fireEvent.press(screen.getByRole('button'), { timeStamp })
-  tapAt(1000)
-  // A busy phone hears late of the second one.
-  await pass(900)
-  tapAt(1250)
-  expect(toggle).toHaveBeenCalledTimes(1)
-  tapAt(1750)
-  expect(toggle).toHaveBeenCalledTimes(2)
+  test.each([
+    { how: 'which is heard by nobody', second: finger(1300), isHeard: false },
+    { how: 'a little beside the first', second: finger(1300, 140), isHeard: false },
+    { how: 'that was meant for something else', second: finger(1300, 160), isHeard: true },
+    { how: 'that comes later', second: finger(1450), isHeard: true },
+    { how: 'by a screen reader', second: SCREEN_READER, isHeard: true },
+  ])('the second, $how', ({ second, isHeard }) => {
+    const [open, close, remove] = [jest.fn(), jest.fn(), jest.fn()]
+    render(
+      <>
+        <Pressable role="button" aria-label="Theo" onPress={open} />
+        <Overlay visible title="Remove Theo?" onClose={close}>
+          <Pressable role="button" aria-label="Remove" onPress={remove} />
+        </Overlay>
+      </>,
+    )
+    const theo = screen.getByLabelText('Theo')
+    const remover = screen.getByLabelText('Remove')
+    const [backdrop = theo] = screen.UNSAFE_getAllByProps({ accessible: false }).slice(-1)
+    for (const [below, press] of [
+      [theo, open],
+      [remover, remove],
+      [backdrop, close],
+    ] as const) {
+      fireEvent.press(theo, SCREEN_READER)
+      fireEvent.press(theo, finger(1000))
+      press.mockClear()
+      fireEvent.press(below, second)
+      expect(press).toHaveBeenCalledTimes(isHeard ? 1 : 0)
+    }
+  })
+
+  test('both count where one taps many times in a row', () => {
+    const onChange = jest.fn()
+    render(<NumberSelector value={1} minValue={1} maxValue={9} onValueChange={onChange} />)
+    const more = screen.getByRole('button', { name: '+' })
+    for (const at of [1000, 1100, 1200]) fireEvent.press(more, finger(at))
+    expect(onChange).toHaveBeenCalledTimes(3)
+  })
 })
 
 test('two taps on the way out close a sheet once', async () => {

@@ -15,7 +15,6 @@ import { hideNavigationBar } from '@/platform/navigationBar'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { VibrationProvider } from '@/services/vibration'
 import { DialogHost } from '@/ui-kit/DialogHost'
-import { SecondTapGuard } from '@/ui-kit/SecondTapGuard'
 import { ThemeProvider } from '@/ui-kit/theme'
 import { OnlineFlowController, RoomStatusOverlay } from '../online'
 import { enteringScreen } from './enteringScreen'
@@ -53,7 +52,6 @@ function Surroundings() {
                   </Stack>
                   <RoomFollower />
                   <DialogHost />
-                  <SecondTapGuard />
                 </LanguageRoot>
               </VibrationProvider>
             </ThemeProvider>

@@ -2,8 +2,8 @@ import type { NativeStackNavigationOptions } from 'expo-router'
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { lastTouchAt } from '@/platform/tap.web'
 import { isRTL } from '@/services/language/direction'
-import { isSecondTap, type Tap } from '@/ui-kit/SecondTapGuard'
 import { layerOf, useDroppedScreenBelow } from './droppedScreen'
 import './focusRing'
 import './keepFocus'
@@ -81,26 +81,17 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
   )
 }
 
-/** When the last finger came down. A `click` only comes when it lifts, which may be much later. */
-let touch: Tap = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
-const noteTouch = ({ pageX, pageY, timeStamp }: PointerEvent) => {
-  touch = { x: pageX, y: pageY, at: timeStamp }
-}
-window.addEventListener('pointerdown', noteTouch, true)
-
 /**
- * Ignores taps that were meant for the screen before: the second of two quick ones, and a finger that
- * came down before this screen was there. What counts is when the finger came down, since a slow phone
- * handles taps late. Clicks by keyboard have the detail 0 and are always heard.
+ * Ignores taps that were meant for the screen before. What counts is when the finger came down, since a
+ * slow phone handles taps late. Clicks by keyboard have the detail 0 and are always heard.
  */
 function ignoreEarlierTaps(content: HTMLElement) {
-  const opening = touch
   let seenAt = Number.POSITIVE_INFINITY
   requestAnimationFrame((now) => {
     seenAt = now
   })
   const ignore = (event: MouseEvent) => {
-    const isEarly = touch.at < seenAt + ENTER.duration || isSecondTap(touch, opening)
+    const isEarly = lastTouchAt() < seenAt + ENTER.duration
     if (event.detail > 0 && isEarly) event.stopPropagation()
   }
   content.addEventListener('click', ignore, true)

@@ -1,12 +1,10 @@
 import { router } from 'expo-router'
 import { type ReactNode, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { GestureResponderEvent } from 'react-native'
 import type { BackgroundKey } from '@/core/backgrounds'
 import type { TextKey } from '@/core/textKey'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, OnboardingContent } from '@/ui-kit'
-import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { useOnce } from '@/ui-kit/useOnce'
 import { OnboardingCharacter } from './OnboardingCharacter'
 import { OnboardingCharacterBubble } from './OnboardingCharacterBubble'
@@ -98,11 +96,6 @@ function OnboardingPage({
     mixpanelService.logEvent('onboarding_viewed', getOnboardingStep(step))
     onViewed?.()
   }, [])
-  const goOn = (event: GestureResponderEvent) => {
-    // The next page has its button in the same place.
-    guardAgainstSecondTap(tapOf(event))
-    once.run(onContinue)
-  }
   return (
     <AppScreen background={background}>
       <OnboardingContent
@@ -110,7 +103,7 @@ function OnboardingPage({
         title={t(textKeys.title)}
         description={t(textKeys.description)}
         buttonText={t(textKeys.button)}
-        onButtonPress={goOn}
+        onButtonPress={() => once.run(onContinue)}
       />
     </AppScreen>
   )

@@ -18,7 +18,7 @@ test('"Copied!" shows after a copy, 1500 ms from the last press, and a failure i
   expect(screen.getByText('...')).toBeTruthy()
   await pass(0)
   const press = async () => {
-    fireEvent.press(screen.getByRole('button'))
+    fireEvent.press(screen.getByRole('button'), { nativeEvent: {} })
     await pass(0)
   }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, {
   type SharedValue,
   useAnimatedReaction,
@@ -8,6 +8,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors, withAlpha } from '@/core/palette'
 import { ActiveDotIcon } from '../ActiveDotIcon'
+import { Pressable } from '../Pressable'
 
 const DOT_SIZE = 8
 const GAP = 6
@@ -37,6 +38,7 @@ export function PagerDots({ count, progress, onPress }: PagerDotsProps) {
         <Pressable
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
           key={index}
+          hearsEveryTap
           role="tab"
           aria-selected={index === current}
           aria-label={`${index + 1} / ${count}`}

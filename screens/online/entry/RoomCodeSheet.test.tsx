@@ -73,7 +73,7 @@ async function open({ name = 'Mia', initialCode = '' } = {}) {
 }
 
 async function scan(...payloads: string[]) {
-  fireEvent.press(screen.getByRole('button', { name: 'Scan QR Code' }))
+  fireEvent.press(screen.getByRole('button', { name: 'Scan QR Code' }), { nativeEvent: {} })
   await pass(10)
   act(() => {
     for (const payload of payloads) mockCamera.onCode?.(payload)

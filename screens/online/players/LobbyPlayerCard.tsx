@@ -9,7 +9,6 @@ import { FitText } from '@/ui-kit/FitText'
 import { nameLines } from '@/ui-kit/letters'
 import { TouchSlop } from '@/ui-kit/TouchSlop'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { PlayerBadge } from './PlayerBadge'
 import { SelectedMark } from './SelectedMark'
 import { TILE_ASPECT_RATIO, TILE_OUTLINE, TILE_RADIUS } from './tile'
@@ -40,7 +39,6 @@ export function LobbyPlayerCard({
   const { t } = useTranslation()
   const { isPhone, isShort } = useTheme()
   const styles = useStyles()
-  const select = useFirstTap(() => onSelect?.(player.uid))
   const card = (
     <>
       <View style={styles.tile}>
@@ -78,7 +76,7 @@ export function LobbyPlayerCard({
       {...chosenState(selected)}
       // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={isYou || !(onSelect || selected)}
-      onPress={select}
+      onPress={() => onSelect?.(player.uid)}
     >
       {card}
     </BouncePressable>

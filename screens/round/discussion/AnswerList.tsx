@@ -12,7 +12,6 @@ import { lineLimit } from '@/ui-kit/letters'
 import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
 import { Entering, popIn, riseIn } from './entrances'
 
@@ -52,11 +51,11 @@ export const AnswerRow = memo(function AnswerRow({
   const { triggerVibration } = useVibration()
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
-  const choose = useFirstTap(() => {
+  const choose = () => {
     if (!onPress) return
     triggerVibration()
     onPress()
-  })
+  }
 
   const content = (
     <>

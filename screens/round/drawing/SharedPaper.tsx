@@ -5,7 +5,6 @@ import { colors } from '@/core/palette'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
-import { useFirstTap } from '@/ui-kit/useFirstTap'
 import type { Discussion } from '../discussion/useDiscussion'
 import { DrawingCanvas, type DrawingCanvasHandle } from '../shared/drawing/DrawingCanvas'
 import { DrawingToolbar, PALETTE } from '../shared/drawing/DrawingToolbar'
@@ -48,10 +47,10 @@ export const SharedPaper = memo(function SharedPaper({
     hasBegun.current = true
   }, [dismissToast])
 
-  const pauseOrResume = useFirstTap(() => {
+  const pauseOrResume = () => {
     triggerVibration()
     togglePause()
-  })
+  }
 
   return (
     <>

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { Image, type ImageSourcePropType, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { MysteryTwistVariant } from '@/core/experiments'
-import { SECOND_TAP_WITHIN_MS } from '@/core/limits'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import type { TextKey } from '@/core/textKey'
 import { useIsRTL } from '@/services/language/direction'
@@ -17,7 +16,6 @@ import { RoomForPicture } from '@/ui-kit/RoomForPicture'
 import { useFullStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
-import { useHeldFor } from '@/ui-kit/useHeldFor'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 import { useGiftUnlockFlow } from './useGiftUnlockFlow'
 
@@ -118,8 +116,6 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
   const { t } = useTranslation()
   const styles = useStyles()
   const { width } = useFullStageSize()
-  // The second of two quick taps on "Skip" falls on the next page's button.
-  const takesTouches = useHeldFor(isShown, SECOND_TAP_WITHIN_MS)
   return (
     <Reachable when={isShown} style={[styles.page, { width }]}>
       <Text role="heading" style={styles.title}>
@@ -136,9 +132,7 @@ function GiftPage({ titleKey, textKey, picture, pictureSize, isShown, children }
           style={{ flexShrink: 1, width: pictureSize, height: pictureSize }}
         />
       </RoomForPicture>
-      <View style={[styles.buttons, { pointerEvents: takesTouches ? 'auto' : 'none' }]}>
-        {children}
-      </View>
+      <View style={styles.buttons}>{children}</View>
     </Reachable>
   )
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -17,6 +17,7 @@ import { takeSnapshot } from '@/platform/snapshot'
 import { PrimaryButton } from '@/ui-kit'
 import { Highlighted } from '@/ui-kit/Highlighted'
 import { Overlay } from '@/ui-kit/Overlay'
+import { Pressable } from '@/ui-kit/Pressable'
 import { Reachable } from '@/ui-kit/Reachable'
 import { ScenePlayer } from '@/ui-kit/scenes/ScenePlayer'
 import { useSceneControl } from '@/ui-kit/scenes/sceneControl'

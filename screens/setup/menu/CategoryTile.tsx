@@ -7,7 +7,6 @@ import { AnimatedCard } from '@/ui-kit'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
-import { useFirstTap } from '@/ui-kit/useFirstTap'
 import { categoryNameKey } from './categoryNameKey'
 
 interface CategoryTileProps {
@@ -23,12 +22,11 @@ export const CategoryTile = memo(function CategoryTile({
 }: CategoryTileProps) {
   const { t, i18n } = useTranslation()
   const styles = useStyles()
-  const toggle = useFirstTap(() => onToggle(id))
   return (
     <AnimatedCard
       {...chosenState(isSelected)}
       marginBottom={0}
-      onPress={toggle}
+      onPress={() => onToggle(id)}
       style={styles.card}
     >
       <View style={styles.body}>

@@ -19,6 +19,7 @@ export function AddPlayerButton({ label, onPress }: AddPlayerButtonProps) {
   const press = usePressFeedback(BUTTON_PRESS_FEEDBACK)
   return (
     <AnimatedPressable
+      hearsEveryTap
       role="button"
       onPress={() => {
         triggerVibration()

@@ -4,7 +4,6 @@ import { type TextInput, View } from 'react-native'
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { fonts, withAlpha } from '@/core/palette'
 import { CloseIcon, IconButton } from '@/ui-kit'
-import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { shadow } from '@/ui-kit/shadow'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
@@ -66,11 +65,7 @@ export function PlayerSlotRow({
       {onRemove && (
         <IconButton
           size={isPhone ? 32 : 38}
-          onPress={(event) => {
-            // The next player's cross moves up to the same place.
-            guardAgainstSecondTap(tapOf(event))
-            onRemove()
-          }}
+          onPress={onRemove}
           aria-label={t('online.remove_player_label', { name: value.trim() || number })}
           style={styles.remove}
         >

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import Animated, {
   interpolate,
   type SharedValue,
@@ -12,6 +12,7 @@ import { colors, fonts, withAlpha } from '@/core/palette'
 import { useIsRTL } from '@/services/language/direction'
 import { FitText } from '@/ui-kit/FitText'
 import { DevicesIcon, PhoneIcon } from '@/ui-kit/icons'
+import { Pressable } from '@/ui-kit/Pressable'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { usePressFeedback } from '@/ui-kit/usePressFeedback'
 import type { PlayersMode } from './playersModes'

@@ -61,6 +61,7 @@ export function DrawingToolbar({
   const iconSize = isPhone ? 19 : 26
   const look = dimmed && { opacity: DIMMED_OPACITY }
   const tool = {
+    hearsEveryTap: true,
     size: isPhone ? 36 : 50,
     withVibration: false,
     pressedScale: 0.82,
@@ -90,6 +91,7 @@ export function DrawingToolbar({
         {PALETTE.map(({ name, ink }) => (
           <View key={name} style={look}>
             <BouncePressable
+              hearsEveryTap
               role="radio"
               aria-label={t(`drawing.colors.${name}`)}
               aria-checked={ink === color}

@@ -1,11 +1,9 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { GestureResponderEvent } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { colors, fonts, withAlpha } from '@/core/palette'
 import { PauseIcon } from '@/ui-kit'
 import { AnimatedPressable } from '@/ui-kit/AnimatedPressable'
-import { guardAgainstSecondTap, tapOf } from '@/ui-kit/SecondTapGuard'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnounced } from '@/ui-kit/useAnnounced'
@@ -16,7 +14,7 @@ const HIDDEN_SCALE = 0.92
 interface PauseOverlayProps {
   visible: boolean
   /** Given to those who may go on. */
-  onResume?: (event: GestureResponderEvent) => void
+  onResume?: () => void
 }
 
 /** Covers the paper while the game is paused. */
@@ -38,17 +36,12 @@ export function PauseOverlay({ visible, onResume }: PauseOverlayProps) {
     transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * shown.get() }],
   }))
   const canResume = visible && onResume !== undefined
-  const resume = (event: GestureResponderEvent) => {
-    // A second tap would draw a dot.
-    guardAgainstSecondTap(tapOf(event))
-    onResume?.(event)
-  }
   return (
     <AnimatedPressable
       role={onResume && 'button'}
       aria-hidden={!visible}
       disabled={!canResume}
-      onPress={resume}
+      onPress={onResume}
       pointerEvents={canResume ? 'auto' : 'none'}
       style={[styles.layer, layerMotion]}
     >

@@ -3,6 +3,7 @@ import { Gesture } from 'react-native-gesture-handler'
 import { useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import type { DrawingPath } from '@/core/onlineRoom'
+import { isSecondTap } from '@/ui-kit/Pressable'
 import { useLatest } from '@/ui-kit/useLatest'
 import { beginLine, EMPTY_PATH, growLine, type Line, reachTo } from './line'
 import type { Paper } from './paper'
@@ -131,7 +132,7 @@ export function useDrawnStrokes(options: Options) {
           manager.activate()
           const touch = event.changedTouches[0]
           // A second finger, or somebody's palm, doesn't disturb the line.
-          if (!touch || finger.get() !== NO_FINGER) return
+          if (!touch || finger.get() !== NO_FINGER || isSecondTap(touch)) return
           finger.set(touch.id)
           const begun = beginLine(...toUnits(touch, paper))
           line.set({ ...begun, id: (line.get()?.id ?? 0) + 1 })
