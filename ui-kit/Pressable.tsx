@@ -5,16 +5,18 @@ import {
   type GestureResponderEvent,
 } from 'react-native'
 import { makeMutable } from 'react-native-reanimated'
-import { tapOf } from '@/platform/tap'
+import { now, tapOf, touchedAt } from '@/platform/tap'
 
-const NO_TAP = { x: 0, y: 0, heardAt: Number.NEGATIVE_INFINITY }
+const NO_TAP = { x: 0, y: 0, handledAt: Number.NEGATIVE_INFINITY }
 let last = NO_TAP
 const lastForGestures = makeMutable(NO_TAP)
 
-/** Two taps that follow each other so quickly and closely are meant as one. */
+/** Taps that follow each other so quickly and closely are meant as one. */
 function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number }) {
   'worklet'
-  return second.at - first.heardAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 48
+  return (
+    second.at - first.handledAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 48
+  )
 }
 
 /**
@@ -23,16 +25,16 @@ function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number
  */
 export function hears(event: GestureResponderEvent): boolean {
   const tap = tapOf(event)
-  if (areOne(last, tap)) return false
+  const isFirst = !areOne(last, tap)
   last = tap
-  lastForGestures.set({ ...tap, heardAt: Date.now() })
-  return true
+  lastForGestures.set({ ...tap, handledAt: now() })
+  return isFirst
 }
 
-/** The same for a gesture, which runs on the interface thread and isn't told when the finger came. */
+/** The same for a gesture that begins, on the interface thread. */
 export function isSecondTap({ absoluteX, absoluteY }: { absoluteX: number; absoluteY: number }) {
   'worklet'
-  return areOne(lastForGestures.get(), { x: absoluteX, y: absoluteY, at: Date.now() })
+  return areOne(lastForGestures.get(), { x: absoluteX, y: absoluteY, at: touchedAt() })
 }
 
 interface Taps {

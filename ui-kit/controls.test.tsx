@@ -162,6 +162,14 @@ describe('of two quick taps at one place', () => {
     }
   })
 
+  test('and of many, the first alone is heard', () => {
+    const press = jest.fn()
+    render(<Pressable role="button" onPress={press} />)
+    for (const at of [5000, 5300, 5600, 5900])
+      fireEvent.press(screen.getByRole('button'), finger(at))
+    expect(press).toHaveBeenCalledTimes(1)
+  })
+
   test('both count where one taps many times in a row', () => {
     const onChange = jest.fn()
     render(<NumberSelector value={1} minValue={1} maxValue={9} onValueChange={onChange} />)

@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from 'expo-router'
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { lastTouchAt } from '@/platform/tap.web'
+import { touchedAt } from '@/platform/tap'
 import { isRTL } from '@/services/language/direction'
 import { layerOf, useDroppedScreenBelow } from './droppedScreen'
 import './focusRing'
@@ -91,7 +91,7 @@ function ignoreEarlierTaps(content: HTMLElement) {
     seenAt = now
   })
   const ignore = (event: MouseEvent) => {
-    const isEarly = lastTouchAt() < seenAt + ENTER.duration
+    const isEarly = touchedAt() < seenAt + ENTER.duration
     if (event.detail > 0 && isEarly) event.stopPropagation()
   }
   content.addEventListener('click', ignore, true)
