@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { findBarriers } from '@/tools/lib/axe'
-import { eventually, type Game, liftFinger, startGame } from './support/game'
+import { eventually, type Game, startGame } from './support/game'
 import { dealRound, knownPhone } from './support/localGame'
 import { gather } from './support/onlineRoom'
 
@@ -127,7 +127,6 @@ test('Tab goes round within a sheet, and Enter closes it on its button alone', a
     stops.push((await focused(page).getAttribute('aria-label')) ?? '')
   }
   expect(stops).toEqual(['Room Code', 'Close', 'Your Name', 'Room Code'])
-  await liftFinger(page)
   await sheet.click({ position: { x: 20, y: 20 } })
   await sheet.waitFor({ state: 'detached' })
 })
@@ -194,7 +193,6 @@ test('a room plays by keys alone, and everybody hears each change once', async (
       await phone.getByRole('button', { name: 'Done' }).waitFor()
       if (phone === priya) {
         await choose(host, 'Pause')
-        await liftFinger(host)
         await choose(host, 'Resume')
       }
       await choose(phone, 'Done')

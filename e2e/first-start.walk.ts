@@ -37,6 +37,7 @@ async function learn(page: Page) {
   const second = page.getByRole('heading', { name: 'Drop a Clue' })
   await second.click({ trial: true })
   await swipeAway(page, second)
+  await liftFinger(page)
   await press(page, 'Got It!')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 }

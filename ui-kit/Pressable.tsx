@@ -34,7 +34,10 @@ export function hears(event: GestureResponderEvent): boolean {
 /** The same for a gesture that begins, on the interface thread. */
 export function isSecondTap({ absoluteX, absoluteY }: { absoluteX: number; absoluteY: number }) {
   'worklet'
-  return areOne(lastForGestures.get(), { x: absoluteX, y: absoluteY, at: touchedAt() })
+  const tap = { x: absoluteX, y: absoluteY, at: touchedAt() }
+  const isSecond = areOne(lastForGestures.get(), tap)
+  if (isSecond) lastForGestures.set({ ...tap, handledAt: tap.at })
+  return isSecond
 }
 
 interface Taps {
