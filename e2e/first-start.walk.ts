@@ -33,7 +33,8 @@ async function welcome(page: Page) {
 
 async function learn(page: Page) {
   await page.getByRole('dialog').getByText('Swipe up to peek.').waitFor()
-  await press(page, 'Next')
+  // Two quick taps turn one page.
+  await page.getByRole('button', { name: 'Next' }).dblclick()
   const second = page.getByRole('heading', { name: 'Drop a Clue' })
   await second.click({ trial: true })
   await swipeAway(page, second)
