@@ -4,7 +4,7 @@ import WebSocket from 'ws'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { clientAddress } from './clientAddress'
 import { limits } from './limits'
-import { newRoom, type TestPhone, TestServer, until } from './testing'
+import { lower, newRoom, type TestPhone, TestServer, until } from './testing'
 
 // One of the phones behind an address asks for more than its part: what do the others get?
 
@@ -12,9 +12,6 @@ const server = new TestServer()
 beforeAll(() => server.start())
 afterAll(() => server.stop())
 afterEach(() => jest.restoreAllMocks())
-
-const lower = (limit: keyof typeof limits, value: number) =>
-  jest.replaceProperty(limits as Record<keyof typeof limits, number>, limit, value)
 
 test('whoever only takes a place gives it to a newcomer, and loses it anyhow', async () => {
   lower('CONNECTIONS', 6)
@@ -65,8 +62,7 @@ test('on a full server a player who comes back on a new line takes their own pla
   await full.stop()
 })
 
-test('a phone that asks for too much at once waits for its answers', async () => {
-  lower('TIME_MS', 1)
+test('a phone that asks for much at once gets all answers', async () => {
   const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5`)
   await once(socket, 'open')
   let answers = 0

@@ -17,12 +17,6 @@ const roomsBytes = Math.min(800 * MB, memoryBytes / 2)
 // What the server can be asked for. Ordinary play stays far below every one of these. Those that count
 // by address have room for a school whose classes all play behind the same one.
 export const limits = {
-  // Time
-  /** The server's time that a phone may use at once. Then it gets `TIME_PER_SECOND_MS`. */
-  TIME_MS: 1000,
-  /** The server's time that a phone may use for long. Drawing for twenty others takes a few milliseconds. */
-  TIME_PER_SECOND_MS: 100,
-
   // Connections
   /** Web sockets, all together. One takes 40 kB, if it listens as often as it may. */
   CONNECTIONS: Math.min(10_000, Math.floor(memoryBytes / 150_000)),

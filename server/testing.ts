@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import WebSocket from 'ws'
 import { createDatabaseClient, type DatabaseClient } from '@/platform/databaseClient'
 import { type GameServer, type GameServerOptions, startGameServer } from './index'
+import { limits } from './limits'
 
 // Browsers and phones have it.
 Object.assign(globalThis, { WebSocket })
@@ -63,6 +64,10 @@ export class TestServer {
 export const addressAt = (port: number) => `http://127.0.0.1:${port}`
 
 export type TestPhone = Awaited<ReturnType<TestServer['phone']>>
+
+/** Until Jest restores it. */
+export const lower = (limit: keyof typeof limits, value: number) =>
+  jest.replaceProperty(limits as Record<keyof typeof limits, number>, limit, value)
 
 /** Waits until `condition` holds. */
 export async function until(condition: () => boolean, limitMs = 10_000) {

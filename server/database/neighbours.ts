@@ -1,5 +1,5 @@
 import { CodeTries } from './codeTries'
-import { type PhoneTime, type TimeShare, timeOfGone } from './turns'
+import { PhoneTime, type TimeShare } from './turns'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
 export class Neighbours<Phone> {
@@ -13,7 +13,7 @@ export class Neighbours<Phone> {
     readonly address: string,
     readonly time: TimeShare,
   ) {
-    this.gone = timeOfGone(time)
+    this.gone = new PhoneTime(time)
   }
 
   get amount(): number {

@@ -123,17 +123,17 @@ export class Phone implements Socket {
     }
   }
 
-  /** Taking apart what arrives, and answering pings, is work too: who has no time left isn't heard. */
+  /** Taking apart what arrives is work too: whoever sends much is read on when it is their turn again. */
   private payForReading() {
     const { webSocket, socket, time } = this
     let startedAt = 0
     socket.prependListener('data', () => {
       startedAt = performance.now()
     })
-    socket.on('data', () => {
+    socket.on('data', ({ length }: Buffer) => {
       time.pay(performance.now() - startedAt)
-      if (webSocket.isPaused || (time.work.length < MOST_WAITING && time.overdrawnMs() === 0))
-        return
+      const isMuch = length > limits.FRAME_CHARS || time.work.length >= MOST_WAITING
+      if (!isMuch || webSocket.isPaused) return
       webSocket.pause()
       this.server.turns.do(time, () => webSocket.resume())
     })

@@ -9,7 +9,7 @@ import type { Services } from './connection'
 import { firstToGo } from './giveWay'
 import { Neighbours } from './neighbours'
 import { Phone } from './phone'
-import { type PhoneTime, Turns, timeOfGone } from './turns'
+import { PhoneTime, Turns } from './turns'
 
 const SOCKET_PATH = '/.ws'
 const HOST_AND_PORT = /^[\w.:[\]-]+:\d+$/
@@ -34,7 +34,7 @@ export class PhoneSockets {
   /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
-  private readonly absent = timeOfGone(this.turns.newAddress())
+  private readonly absent = new PhoneTime(this.turns.newAddress())
   private readonly neighbours = new Map<string, Neighbours<Phone>>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */

@@ -1,4 +1,3 @@
-import { limits } from '../limits'
 import { PhoneTime, type TimeShare, Turns } from './turns'
 
 let now = 0
@@ -48,16 +47,8 @@ test('one that asks for little waits for a piece or two of what others want', as
   }
 })
 
-test('who has used up its time waits until some has come back', async () => {
-  const greedy = ask(turns.newAddress(), 1000)
-  await pass(300)
-  const atOnce = greedy.done * PIECE_MS
-  expect(atOnce).toBeGreaterThanOrEqual(limits.TIME_MS)
-  expect(atOnce).toBeLessThan(limits.TIME_MS * 1.2)
-
-  now += 1000
-  await new Promise((resolve) => setTimeout(resolve, 300))
-  const later = greedy.done * PIECE_MS - atOnce
-  expect(later).toBeGreaterThan(limits.TIME_PER_SECOND_MS / 2)
-  expect(later).toBeLessThan(limits.TIME_PER_SECOND_MS * 1.5)
+test('nobody waits while the server has nothing else to do, however much somebody asks for', async () => {
+  const drawer = ask(turns.newAddress(), 1000)
+  await pass(1000)
+  expect(drawer.done).toBe(1000)
 })

@@ -1,6 +1,3 @@
-import { limits } from '../limits'
-import { Allowance } from './allowance'
-
 // Divides the server's time fairly (fair queueing): first between addresses, then between the phones of one address.
 // Everything a phone wants is cut into short pieces of work, and one piece is done at a time.
 //
@@ -8,7 +5,7 @@ import { Allowance } from './allowance'
 //  1. One of A's phones is served. The time it took is added to what that phone and A have used.
 //  2. Now A has used more than B, so B's phone is next. It has waited for one piece, not for 10,000.
 //  3. A's phones go on, always the one that has used least.
-//  4. A phone of A that has used up its own allowance (`limits.TIME_MS`) pauses until some has come back.
+// Nobody pauses while the server has nothing else to do: a drawer pays for telling all who watch.
 
 /** When it isn't done yet it answers after how many milliseconds to call it again; 0 is the next turn. */
 type Piece = () => unknown
@@ -75,24 +72,7 @@ export class PhoneTime extends TimeShare {
   readonly work: Piece[] = []
   /** Runs while the phone pauses. */
   pause: NodeJS.Timeout | undefined
-  private readonly allowance: Allowance
-
-  constructor(address: TimeShare, perSecondMs: number = limits.TIME_PER_SECOND_MS) {
-    super(address)
-    this.allowance = new Allowance(perSecondMs, limits.TIME_MS)
-  }
-
-  override pay(ms: number) {
-    super.pay(ms)
-    this.allowance.spend(ms)
-  }
-
-  /** How long the phone has to pause, because it has used more than its allowance. */
-  overdrawnMs = () => this.allowance.overdrawnMs()
 }
-
-/** For the work that phones leave behind when they go. They share it, and its allowance never ends. */
-export const timeOfGone = (address: TimeShare) => new PhoneTime(address, 1000)
 
 /** Does the phones' work, one piece after the other. */
 export class Turns {
@@ -116,9 +96,8 @@ export class Turns {
     this.isOver = true
   }
 
-  private queue(phone: PhoneTime, delayMs = 0) {
+  private queue(phone: PhoneTime, pauseMs = 0) {
     if (this.isOver || phone.pause) return
-    const pauseMs = Math.max(delayMs, phone.overdrawnMs())
     if (pauseMs === 0 && phone.work.length > 0) {
       phone.enter()
       this.stretch ??= setImmediate(this.work)
