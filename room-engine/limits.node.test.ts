@@ -1,12 +1,20 @@
 import { MAX_NAME_LENGTH } from '@/core/limits'
 import { type DrawingLive, MAX_PATH_SVG_LENGTH, MAX_TURN_PATHS } from '@/core/onlineRoom'
+import { limits } from '@/server/limits'
+import { lower } from '@/server/testing'
 import { Party } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
-// The access rules repeat limits of the game, as numbers of their own.
+// The access rules repeat limits of the game, as numbers of their own, and the server counts listeners.
+
+/** Each tap on an invitation opens one more, and all of them show the drawing. */
+const WINDOWS_OF_A_PLAYER = 8
 
 const party = new Party()
-beforeAll(() => party.start())
+beforeAll(() => {
+  lower('LISTENERS_PER_PLAYER', Math.floor(limits.LISTENERS_PER_PLAYER / WINDOWS_OF_A_PLAYER))
+  return party.start()
+})
 afterAll(() => party.stop())
 
 test('the longest name is let in, and of a turn the largest drawing that the room takes', async () => {

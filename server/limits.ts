@@ -88,10 +88,10 @@ export const limits = {
   ENTRIES_PER_NODE: 500,
   /** Places that one phone listens to. A player's has about ten. */
   LISTENERS_PER_CONNECTION: 20,
-  /** Places in a room that one player listens to, with all phones and windows. Each has about ten. */
-  LISTENERS_PER_PLAYER: 50,
+  /** Places in a room that one player listens to, with all phones and windows. Each has nine. */
+  LISTENERS_PER_PLAYER: 100,
   /** Listeners in a room: enough for twenty players who have as many as they may. Strangers get half. */
-  LISTENERS_PER_ROOM: 1000,
+  LISTENERS_PER_ROOM: 2000,
   /** What a phone may ask to be written when it goes. */
   DISCONNECT_CHARS_PER_CONNECTION: 1000,
   /** What the rooms take in memory, all together. */
