@@ -1,4 +1,5 @@
 import { MAX_PLAYERS } from '@/core/limits'
+import { lower } from '@/server/testing'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
@@ -8,6 +9,8 @@ const party = new Party()
 const guests: Phone[] = []
 let host: Phone
 beforeAll(async () => {
+  // Who has to wait for it would wait for ever.
+  lower('JOINS_PER_SECOND', 1e-6)
   await party.start()
   host = await party.phone('Host')
   while (guests.length < MAX_PLAYERS - 1) guests.push(await party.phone(`Guest ${guests.length}`))
@@ -22,6 +25,17 @@ test('one player more is one too many', async () => {
     ok: false,
     error: 'full',
   })
+})
+
+test('friends who all leave the lobby and come back, twice in a row, never wait', async () => {
+  const code = host.state.code ?? ''
+  for (let time = 0; time < 2; time++) {
+    for (const guest of guests) guest.rooms.leaveRoom()
+    await party.settle()
+    const joined = await Promise.all(guests.map((guest) => guest.rooms.joinRoom(code, guest.name)))
+    expect(joined.filter((result) => result?.ok)).toHaveLength(guests.length)
+  }
+  await party.settle()
 })
 
 test('a screen sees a change only in what has changed', async () => {

@@ -61,8 +61,8 @@ export const limits = {
   BYTES_PER_CHANGE: 12_000,
   /** The host's phone may make as many changes as so many guests, since it answers all of them. */
   GUESTS_PER_HOST: 25,
-  /** Players who join a room at once. */
-  JOINS: 25,
+  /** Players who join a room at once: all twenty, and twice more when they have left it together. */
+  JOINS: 75,
   /** Players who join a room for long. Each may make changes, and may leave for another one at once. */
   JOINS_PER_SECOND: 4,
   /** Pieces of a line that a drawer may show at once, while it is drawn. */
