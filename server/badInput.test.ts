@@ -68,8 +68,12 @@ test.each<[string, string, unknown]>([
   ],
   ['an update of a place and its parent', 'm', { p: '/rooms/ABCD/meta', d: { 'a/b/c': 1, a: 2 } }],
   ['a set that depends on a value that it names', 'p', { p: '/rooms/ABCD/meta', d: 1, h: 'x' }],
-  ['a bottomless farewell', 'o', { p: '/rooms/ABCD/meta', d: 'DEEP' }],
-  ['a long farewell', 'om', { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } }],
+  ['a bottomless on-disconnect write', 'o', { p: '/rooms/ABCD/meta', d: 'DEEP' }],
+  [
+    'a long on-disconnect write',
+    'om',
+    { p: '/rooms/ABCD/meta', d: { language: 'x'.repeat(5000) } },
+  ],
   [
     'a value of thousands of maps',
     'p',

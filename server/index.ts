@@ -86,7 +86,7 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
   const config = new OperatorConfig(dataDir, log)
   const files = new StaticFiles(webDir)
   const database = openDatabase({ path: join(dataDir, 'rooms.jsonl'), rules, clock, log })
-  const { rooms, farewells } = database
+  const { rooms, onDisconnect } = database
 
   http.on('request', (request, response) => {
     answerRequest(request, response, { files, config, tokens }).catch((error) => {
@@ -98,7 +98,11 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
 
   const verifyToken = (token: string) => tokens.verify(token, 'id')
   const nameAddress = tokens.pseudonym
-  const phones = new PhoneSockets(http, { rooms, farewells, clock, verifyToken, nameAddress }, log)
+  const phones = new PhoneSockets(
+    http,
+    { rooms, onDisconnect, clock, verifyToken, nameAddress },
+    log,
+  )
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
   const goodbyes = setTimeout(() => {

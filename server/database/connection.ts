@@ -2,8 +2,8 @@ import { InvalidInput, isMap, type Path, parsePath, parseValue, type Write } fro
 import { limits } from '../limits'
 import { NotSaved } from './changeLog'
 import type { CodeTries } from './codeTries'
-import { type Farewells, parseUpdate, type Request } from './farewells'
 import { FrameReader, toFrames } from './frames'
+import { type OnDisconnect, parseUpdate, type Request } from './onDisconnect'
 import type { Change, Listener, Rooms, Writer } from './rooms'
 
 /** The socket below a connection. */
@@ -17,7 +17,7 @@ export interface Socket {
 
 export interface Services {
   readonly rooms: Rooms
-  readonly farewells: Farewells
+  readonly onDisconnect: OnDisconnect
   readonly clock: () => number
   /** The user id that a sign-in token proves, if it is valid. */
   readonly verifyToken: (token: string) => string | null
@@ -199,7 +199,7 @@ export class Connection implements Listener {
   }
 
   private act(action: string, path: Path, body: Record<string, unknown>, access: Writer): Answer {
-    const { farewells } = this.services
+    const { onDisconnect } = this.services
     switch (action) {
       case ASKED.signIn:
         return this.signIn(body.cred)
@@ -210,7 +210,7 @@ export class Connection implements Listener {
         this.unlisten(path)
         return OK
       case ASKED.cancelOnDisconnect:
-        farewells.cancel(this.session, path.join('/'))
+        onDisconnect.cancel(this.session, path.join('/'))
         return OK
       case ASKED.listen:
       case ASKED.get:
@@ -249,8 +249,8 @@ export class Connection implements Listener {
 
   private writeLater(path: Path, request: Request): Answer {
     if (path.length < 2) return DENIED
-    const { farewells } = this.services
-    return farewells.register(this.session, this.uid, path.join('/'), request) ? OK : DENIED
+    const { onDisconnect } = this.services
+    return onDisconnect.register(this.session, this.uid, path.join('/'), request) ? OK : DENIED
   }
 
   private signIn(token: unknown): Answer {

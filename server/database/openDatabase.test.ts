@@ -7,7 +7,7 @@ import { InvalidInput, type Stored } from '../json'
 import { limits } from '../limits'
 import { AccessRules } from '../rules/accessRules'
 import { NotSaved } from './changeLog'
-import type { Farewells } from './farewells'
+import type { OnDisconnect } from './onDisconnect'
 import { openDatabase } from './openDatabase'
 import type { Rooms } from './rooms'
 
@@ -49,34 +49,34 @@ function fits(write: () => boolean, reason = /is full/): boolean {
   }
 }
 
-function carryOut(farewells: Farewells, session: string) {
-  for (const _step of farewells.carryOut(session));
+function carryOut(onDisconnect: OnDisconnect, session: string) {
+  for (const _step of onDisconnect.carryOut(session));
 }
 
 test('what a phone wanted written when it goes survives the server', () => {
-  const first = open('farewells')
+  const first = open('onDisconnect')
   first.rooms.write([{ path: ['rooms', 'ABCD'], value: { meta, connected: true } }], access)
-  first.farewells.register('session', 'ann', 'rooms/ABCD/connected', { set: false })
+  first.onDisconnect.register('session', 'ann', 'rooms/ABCD/connected', { set: false })
 
   // The first one was killed: nothing closed it.
-  const second = open('farewells')
+  const second = open('onDisconnect')
   expect(second.interrupted).toEqual(['session'])
   expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: true })
-  carryOut(second.farewells, 'session')
+  carryOut(second.onDisconnect, 'session')
   expect(second.rooms.read(['rooms', 'ABCD'])).toEqual({ meta, connected: false })
   second.close()
-  expect(open('farewells').interrupted).toEqual([])
+  expect(open('onDisconnect').interrupted).toEqual([])
 })
 
 test('a player on a new connection is not marked absent when the old one is given up', () => {
-  const { rooms, farewells } = open('speakers')
+  const { rooms, onDisconnect } = open('speakers')
   const path = ['rooms', 'ABCD', 'connected']
   rooms.write([{ path, value: true }], access)
-  farewells.register('old', 'ann', path.join('/'), { set: false })
-  farewells.register('new', 'ann', path.join('/'), { set: false })
-  carryOut(farewells, 'old')
+  onDisconnect.register('old', 'ann', path.join('/'), { set: false })
+  onDisconnect.register('new', 'ann', path.join('/'), { set: false })
+  carryOut(onDisconnect, 'old')
   expect(rooms.read(path)).toBe(true)
-  carryOut(farewells, 'new')
+  carryOut(onDisconnect, 'new')
   expect(rooms.read(path)).toBe(false)
 })
 
@@ -257,7 +257,10 @@ describe('a damaged file', () => {
     ['no JSON', '{"room":"AB\u0001\n'],
     ['a write of another shape', '{"room":"ABCD","writes":[1]}\n'],
     ['a write without a path', '{"room":"ABCD","writes":[{"value":1}]}\n'],
-    ['a farewell of another shape', '{"session":"x","farewell":{"rooms/ABCD/meta":1}}\n'],
+    [
+      'an on-disconnect write of another shape',
+      '{"session":"x","farewell":{"rooms/ABCD/meta":1}}\n',
+    ],
     ['null', 'null\n'],
   ])('%s is named, left out, and kept aside', (name, line) => {
     const before = ABCD + line + later

@@ -2,17 +2,17 @@ import { isMap, type Write } from '../json'
 import type { AccessRules } from '../rules/accessRules'
 import { seldom } from '../seldom'
 import { ChangeLog, NotSaved } from './changeLog'
-import { type Farewell, Farewells, isFarewell } from './farewells'
+import { isSessionWrites, OnDisconnect, type SessionWrites } from './onDisconnect'
 import { Rooms } from './rooms'
 import { expiryOf, Space } from './space'
 
 /**
  * A line of the file: writes in a room, the first ones with the address that opened it, or what a
- * session wants written when it ends.
+ * session wants written on disconnect, which files call its farewell.
  */
 type Entry =
   | { readonly room: string; readonly writes: readonly Write[]; readonly address?: string }
-  | { readonly session: string; readonly farewell: Farewell | null }
+  | { readonly session: string; readonly farewell: SessionWrites | null }
 
 interface Options {
   readonly path: string
@@ -35,7 +35,7 @@ export function openDatabase({ path, rules, clock, log }: Options) {
       file.append({ room, writes, address }),
   }
   const rooms = new Rooms(rules, journal, new Space(seldom(log)))
-  const sessions = new Map<string, Farewell>()
+  const sessions = new Map<string, SessionWrites>()
   const tooMuch = new Set<string>()
   file.open((entry) => {
     if ('room' in entry) {
@@ -54,13 +54,14 @@ export function openDatabase({ path, rules, clock, log }: Options) {
   /** Sessions that the last run of the server left open. */
   const interrupted = [...sessions.keys()]
 
-  const save = (session: string, farewell: Farewell | null) => file.append({ session, farewell })
-  const farewells = new Farewells(rooms, sessions, save, clock)
+  const save = (session: string, farewell: SessionWrites | null) =>
+    file.append({ session, farewell })
+  const onDisconnect = new OnDisconnect(rooms, sessions, save, clock)
   file.writeSnapshot()
 
   return {
     rooms,
-    farewells,
+    onDisconnect,
     interrupted,
     /** Removes old rooms, from the file as well: it would otherwise keep what they held. */
     sweep() {
@@ -81,7 +82,9 @@ function isEntry(line: unknown): line is Entry {
     const isFrom = line.address === undefined || typeof line.address === 'string'
     return isFrom && Array.isArray(line.writes) && line.writes.every(isWrite)
   }
-  return typeof line.session === 'string' && (line.farewell === null || isFarewell(line.farewell))
+  return (
+    typeof line.session === 'string' && (line.farewell === null || isSessionWrites(line.farewell))
+  )
 }
 
 const isWrite = (write: unknown): boolean =>

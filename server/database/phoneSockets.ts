@@ -63,7 +63,7 @@ export class PhoneSockets {
 
   /** The phone of that session hasn't come back. */
   giveUp(session: string) {
-    this.inSteps(this.absent, this.services.farewells.carryOut(session))
+    this.inSteps(this.absent, this.services.onDisconnect.carryOut(session))
   }
 
   private accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
@@ -89,7 +89,7 @@ export class PhoneSockets {
       this.phones.set(phone.session, phone)
       webSocket.on('message', () => this.silence.delete(webSocket))
       webSocket.on('pong', () => this.unanswered.delete(webSocket))
-      this.inSteps(phone.time, this.services.farewells.carryOut(lastSession))
+      this.inSteps(phone.time, this.services.onDisconnect.carryOut(lastSession))
       const host = serverAddress(asked.get('ns'), request)
       this.turns.do(phone.time, () => phone.connection.greet(host))
     })
@@ -117,7 +117,7 @@ export class PhoneSockets {
   /** Everything that the phone has sent is done. */
   forget({ session, neighbours }: Phone) {
     this.phones.delete(session)
-    this.inSteps(neighbours.gone, this.services.farewells.carryOut(session))
+    this.inSteps(neighbours.gone, this.services.onDisconnect.carryOut(session))
   }
 
   /** What one piece of work sends goes out together. */
@@ -136,7 +136,7 @@ export class PhoneSockets {
   }
 
   private ping() {
-    this.inSteps(this.absent, this.services.farewells.carryOutRest())
+    this.inSteps(this.absent, this.services.onDisconnect.carryOutRest())
     for (const socket of this.sockets.clients) {
       // Its answer can't be heard.
       if (socket.isPaused) continue

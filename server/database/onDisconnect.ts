@@ -6,10 +6,10 @@ import type { Rooms } from './rooms'
 export type Request = { readonly set: unknown } | { readonly update: Record<string, unknown> }
 
 /** What a phone asked the server to write when its connection ends, as it sent it, by path. */
-export type Farewell = Readonly<Record<string, Request & { readonly uid: string | null }>>
+export type SessionWrites = Readonly<Record<string, Request & { readonly uid: string | null }>>
 
 /** The on-disconnect writes of all sessions, by session id. */
-export class Farewells {
+export class OnDisconnect {
   /**
    * The session that speaks for a player at a path: the one that registered last. So a player who
    * has come back on a new connection isn't marked absent when the old one is given up.
@@ -20,12 +20,12 @@ export class Farewells {
 
   constructor(
     private readonly rooms: Rooms,
-    private readonly sessions: Map<string, Farewell>,
-    private readonly save: (session: string, farewell: Farewell | null) => void,
+    private readonly sessions: Map<string, SessionWrites>,
+    private readonly save: (session: string, requests: SessionWrites | null) => void,
     private readonly clock: () => number,
   ) {
-    for (const [session, farewell] of sessions) {
-      for (const [path, { uid }] of Object.entries(farewell)) {
+    for (const [session, requests] of sessions) {
+      for (const [path, { uid }] of Object.entries(requests)) {
         this.speakers.set(speakerKey(uid, path), session)
       }
     }
@@ -35,13 +35,13 @@ export class Farewells {
   register(session: string, uid: string | null, path: string, request: Request): boolean {
     const now = this.clock()
     const writes = toWrites(path, request, now)
-    const farewell = this.sessions.get(session) ?? {}
-    const earlier = farewell[path]
+    const requests = this.sessions.get(session) ?? {}
+    const earlier = requests[path]
     const merged =
       earlier?.uid === uid && 'update' in earlier && 'update' in request
         ? { update: { ...earlier.update, ...request.update } }
         : request
-    const all = { ...farewell, [path]: { ...merged, uid } }
+    const all = { ...requests, [path]: { ...merged, uid } }
     if (JSON.stringify(all).length > limits.DISCONNECT_CHARS_PER_CONNECTION) {
       throw new InvalidInput('Too much to write on disconnect')
     }
@@ -56,7 +56,7 @@ export class Farewells {
 
   /** Forgets what was registered at `path` and below it. */
   cancel(session: string, path: string) {
-    const others: Record<string, Farewell[string]> = {}
+    const others: Record<string, SessionWrites[string]> = {}
     for (const [key, request] of Object.entries(this.sessions.get(session) ?? {})) {
       if (key === path || key.startsWith(`${path}/`)) this.endSpeaking(session, request.uid, key)
       else others[key] = request
@@ -69,10 +69,10 @@ export class Farewells {
    * saved is made later, or after a restart, and so is what comes from somebody who is too quick.
    */
   *carryOut(session: string): Generator<void> {
-    const farewell = this.sessions.get(session)
-    if (!farewell) return
+    const requests = this.sessions.get(session)
+    if (!requests) return
     try {
-      for (const [path, request] of Object.entries(farewell)) {
+      for (const [path, request] of Object.entries(requests)) {
         if (this.speakers.get(speakerKey(request.uid, path)) !== session) continue
         if (!this.write(path, request)) {
           this.late.add(session)
@@ -80,7 +80,7 @@ export class Farewells {
         }
         yield
         // The phone is back already, and its new connection has done the rest.
-        if (this.sessions.get(session) !== farewell) return
+        if (this.sessions.get(session) !== requests) return
       }
       this.keep(session, {})
     } catch (error) {
@@ -89,11 +89,11 @@ export class Farewells {
       return
     }
     this.late.delete(session)
-    for (const [path, { uid }] of Object.entries(farewell)) this.endSpeaking(session, uid, path)
+    for (const [path, { uid }] of Object.entries(requests)) this.endSpeaking(session, uid, path)
   }
 
   /** Answers false when it is too early. */
-  private write(path: string, request: Farewell[string]): boolean {
+  private write(path: string, request: SessionWrites[string]): boolean {
     const access = { uid: request.uid, now: this.clock() }
     const pace = this.rooms.paceAt(parsePath(path), access)
     if (pace && pace.overdrawnMs() > 0) return false
@@ -116,17 +116,17 @@ export class Farewells {
     if (this.speakers.get(key) === session) this.speakers.delete(key)
   }
 
-  private keep(session: string, farewell: Farewell) {
-    const isEmpty = Object.keys(farewell).length === 0
+  private keep(session: string, requests: SessionWrites) {
+    const isEmpty = Object.keys(requests).length === 0
     if (isEmpty && !this.sessions.has(session)) return
-    this.save(session, isEmpty ? null : farewell)
+    this.save(session, isEmpty ? null : requests)
     if (isEmpty) this.sessions.delete(session)
-    else this.sessions.set(session, farewell)
+    else this.sessions.set(session, requests)
   }
 }
 
 /** Whether a line of the file holds something that can be carried out. */
-export function isFarewell(value: unknown): value is Farewell {
+export function isSessionWrites(value: unknown): value is SessionWrites {
   if (!isMap(value)) return false
   try {
     for (const [path, request] of Object.entries(value)) {
