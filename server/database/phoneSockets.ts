@@ -6,7 +6,7 @@ import { clientAddress } from '../clientAddress'
 import { limits } from '../limits'
 import { seldom } from '../seldom'
 import type { Services } from './connection'
-import { firstToGo } from './giveWay'
+import { firstToEvict } from './eviction'
 import { Neighbours } from './neighbours'
 import { Phone } from './phone'
 import { PhoneTime, Turns } from './turns'
@@ -100,9 +100,9 @@ export class PhoneSockets {
     const neighbours = this.neighboursAt(address)
     if (neighbours.amount < limits.CONNECTIONS - this.sockets.clients.size) return true
     const isInUse = ({ connection }: Phone) => connection.isListening
-    const toGo = firstToGo(this.neighbours.values(), neighbours, isInUse)
-    toGo?.end()
-    return toGo !== undefined
+    const evicted = firstToEvict(this.neighbours.values(), neighbours, isInUse)
+    evicted?.end()
+    return evicted !== undefined
   }
 
   /** Whoever offers another protocol, as curl does with HTTP/2, takes an ordinary answer as well. */

@@ -116,7 +116,7 @@ export class Rooms {
     const isScarce = this.space.isHalfFull() || !this.space.isEnoughFor(room, asked.after)
     const plan = isScarce ? withoutOldDrawings(asked) : asked
     const { after } = plan
-    while (!this.space.isEnoughFor(room, after)) this.remove(this.space.firstToGoFor(room, after))
+    while (!this.space.isEnoughFor(room, after)) this.remove(this.space.toEvictFor(room, after))
     const size = this.commit(plan)
     access.pace?.told(size)
     return true

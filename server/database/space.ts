@@ -1,6 +1,6 @@
 import { applyWrites, InvalidInput, type Scale, type Stored, valueAt, type Write } from '../json'
 import { limits } from '../limits'
-import { firstToGo } from './giveWay'
+import { firstToEvict } from './eviction'
 
 /** What decides about a room when space is scarce. */
 export interface Tenant {
@@ -62,13 +62,13 @@ export class Space<Room extends Tenant> {
   }
 
   /** The room that goes for a new one. Throws when none may; for one that grows none ever does. */
-  firstToGoFor(room: Room, after: Stored): Room {
+  toEvictFor(room: Room, after: Stored): Room {
     if (room.scale.measure(after).bytes > limits.LARGEST_ROOM_BYTES) {
       throw new InvalidInput('The room is full')
     }
     const holder = this.holders.get(room.address)
-    const toGo = room.bytes === 0 && firstToGo(this.holders.values(), holder, isInUse)
-    if (toGo) return toGo
+    const evicted = room.bytes === 0 && firstToEvict(this.holders.values(), holder, isInUse)
+    if (evicted) return evicted
     this.log('The memory is full: rooms are refused, or can no longer grow')
     throw new InvalidInput('The server is full')
   }

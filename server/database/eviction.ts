@@ -10,21 +10,21 @@ interface Holder<Thing> {
 }
 
 /** What goes for `asking`, if anything may: the oldest of those that have most, and no less than it has. */
-export function firstToGo<Thing>(
+export function firstToEvict<Thing>(
   holders: Iterable<Holder<Thing>>,
   asking: Holder<Thing> | undefined,
   isInUse: (thing: Thing) => boolean,
 ): Thing | undefined {
-  let toGo: Thing | undefined
+  let evicted: Thing | undefined
   let most = asking?.amount ?? 0
   for (const { amount, holds } of holders) {
-    if (amount < most || (amount === most && toGo !== undefined)) continue
+    if (amount < most || (amount === most && evicted !== undefined)) continue
     for (const thing of holds) {
       if (isInUse(thing)) continue
-      toGo = thing
+      evicted = thing
       most = amount
       break
     }
   }
-  return toGo
+  return evicted
 }
