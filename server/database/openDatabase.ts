@@ -1,6 +1,6 @@
 import { isMap, type Write } from '../json'
 import type { AccessRules } from '../rules/accessRules'
-import { seldom } from '../seldom'
+import { throttle } from '../throttle'
 import { ChangeLog, NotSaved } from './changeLog'
 import { isSessionWrites, OnDisconnect, type SessionWrites } from './onDisconnect'
 import { Rooms } from './rooms'
@@ -34,7 +34,7 @@ export function openDatabase({ path, rules, clock, log }: Options) {
     append: (room: string, writes: readonly Write[], address?: string) =>
       file.append({ room, writes, address }),
   }
-  const rooms = new Rooms(rules, journal, new Space(seldom(log)))
+  const rooms = new Rooms(rules, journal, new Space(throttle(log)))
   const sessions = new Map<string, SessionWrites>()
   const tooMuch = new Set<string>()
   file.open((entry) => {

@@ -4,7 +4,7 @@ import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { clientAddress } from '../clientAddress'
 import { limits } from '../limits'
-import { seldom } from '../seldom'
+import { throttle } from '../throttle'
 import type { Services } from './connection'
 import { firstToEvict } from './eviction'
 import { Neighbours } from './neighbours'
@@ -49,7 +49,7 @@ export class PhoneSockets {
     readonly services: Services,
     readonly log: (message: string) => void,
   ) {
-    this.logFull = seldom(log)
+    this.logFull = throttle(log)
     http.on('upgrade', (request, socket, head) => this.accept(request, socket, head))
     this.pinging = setInterval(() => this.ping(), limits.PING_INTERVAL_MS)
   }
