@@ -264,8 +264,10 @@ export class Connection implements Listener {
     const { rooms } = this.services
     // There is no such room. The client reads there to hear whether the server answers.
     if (path[1]?.length !== ROOM_CODE_CHARS) return DENIED
-    const isAtMost = this.listened.size >= limits.LISTENERS_PER_CONNECTION
-    if (isAtMost || !rooms.hasEarFor(this.uid, path)) throw new InvalidInput('Too many listeners')
+    const isBelowLimit = this.listened.size < limits.LISTENERS_PER_CONNECTION
+    if (!isBelowLimit || !rooms.isBelowListenerLimit(this.uid, path)) {
+      throw new InvalidInput('Too many listeners')
+    }
     const value = rooms.read(path)
     rooms.listen(path, this)
     this.listened.set(path.join('/'), path)

@@ -123,7 +123,7 @@ export class Rooms {
   }
 
   /** Whether somebody may listen once more in a room. Half of it is for its players alone. */
-  hasEarFor(uid: string | null, path: Path): boolean {
+  isBelowListenerLimit(uid: string | null, path: Path): boolean {
     const room = this.rooms.get(path[1] ?? '')
     if (!room) return true
     const all = [...room.listeners.values()].flatMap(({ who }) => [...who])
