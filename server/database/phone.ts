@@ -3,7 +3,7 @@ import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import { limits } from '../limits'
 import { Connection, type Services, type Socket } from './connection'
-import type { Neighbours } from './neighbours'
+import type { PhonesAtAddress } from './phonesAtAddress'
 import { PhoneTime, type Turns } from './turns'
 
 const POLICY_VIOLATION = 1008
@@ -38,15 +38,15 @@ export class Phone implements Socket {
   constructor(
     private readonly webSocket: WebSocket,
     private readonly socket: Duplex,
-    readonly neighbours: Neighbours<Phone>,
+    readonly atAddress: PhonesAtAddress<Phone>,
     private readonly server: Server,
   ) {
-    this.time = new PhoneTime(neighbours.time)
-    this.connection = new Connection(this.session, this, server.services, neighbours)
+    this.time = new PhoneTime(atAddress.time)
+    this.connection = new Connection(this.session, this, server.services, atAddress)
     this.signingIn = setTimeout(() => {
       if (!this.connection.isSignedIn) this.end()
     }, limits.SIGN_IN_MS).unref()
-    neighbours.holds.add(this)
+    atAddress.holds.add(this)
     webSocket.on('message', (data, isBinary) => {
       if (isBinary) this.connection.sendAway('Text only')
       else this.receive(data.toString())
@@ -84,7 +84,7 @@ export class Phone implements Socket {
   /** The phone has gone, or has to go. What a player wrote last still counts. */
   end() {
     clearTimeout(this.signingIn)
-    this.neighbours.holds.delete(this)
+    this.atAddress.holds.delete(this)
     this.webSocket.terminate()
     // A player's last messages are never as many as this.
     if (this.time.work.length >= MOST_WAITING) this.time.work.length = 0
@@ -96,7 +96,7 @@ export class Phone implements Socket {
 
   /** Its player is back on a new connection. Answers whether this one still had its place. */
   replace(): boolean {
-    const hadPlace = this.neighbours.holds.has(this)
+    const hadPlace = this.atAddress.holds.has(this)
     this.connection.sendAway('Replaced')
     this.end()
     return hadPlace

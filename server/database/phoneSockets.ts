@@ -7,8 +7,8 @@ import { limits } from '../limits'
 import { throttle } from '../throttle'
 import type { Services } from './connection'
 import { firstToEvict } from './eviction'
-import { Neighbours } from './neighbours'
 import { Phone } from './phone'
+import { PhonesAtAddress } from './phonesAtAddress'
 import { PhoneTime, Turns } from './turns'
 
 const SOCKET_PATH = '/.ws'
@@ -35,7 +35,7 @@ export class PhoneSockets {
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
   private readonly absent = new PhoneTime(this.turns.newAddress())
-  private readonly neighbours = new Map<string, Neighbours<Phone>>()
+  private readonly addresses = new Map<string, PhonesAtAddress<Phone>>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */
   private readonly silence = new WeakMap<WebSocket, number>()
@@ -85,7 +85,7 @@ export class PhoneSockets {
       return
     }
     this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
-      const phone = new Phone(webSocket, socket, this.neighboursAt(address), this)
+      const phone = new Phone(webSocket, socket, this.phonesAt(address), this)
       this.phones.set(phone.session, phone)
       webSocket.on('message', () => this.silence.delete(webSocket))
       webSocket.on('pong', () => this.unanswered.delete(webSocket))
@@ -97,10 +97,10 @@ export class PhoneSockets {
 
   /** Lets one more phone in, if need be for another one that is in no room. */
   private makePlace(address: string): boolean {
-    const neighbours = this.neighboursAt(address)
-    if (neighbours.amount < limits.CONNECTIONS - this.sockets.clients.size) return true
+    const atAddress = this.phonesAt(address)
+    if (atAddress.amount < limits.CONNECTIONS - this.sockets.clients.size) return true
     const isInUse = ({ connection }: Phone) => connection.isListening
-    const evicted = firstToEvict(this.neighbours.values(), neighbours, isInUse)
+    const evicted = firstToEvict(this.addresses.values(), atAddress, isInUse)
     evicted?.end()
     return evicted !== undefined
   }
@@ -115,9 +115,9 @@ export class PhoneSockets {
   }
 
   /** Everything that the phone has sent is done. */
-  forget({ session, neighbours }: Phone) {
+  forget({ session, atAddress }: Phone) {
     this.phones.delete(session)
-    this.inSteps(neighbours.gone, this.services.onDisconnect.carryOut(session))
+    this.inSteps(atAddress.gone, this.services.onDisconnect.carryOut(session))
   }
 
   /** What one piece of work sends goes out together. */
@@ -148,16 +148,16 @@ export class PhoneSockets {
       this.unanswered.add(socket)
       this.silence.set(socket, silence + 1)
     }
-    for (const [address, neighbours] of this.neighbours) {
-      if (neighbours.isForgettable()) this.neighbours.delete(address)
+    for (const [address, atAddress] of this.addresses) {
+      if (atAddress.isForgettable()) this.addresses.delete(address)
     }
   }
 
-  private neighboursAt(address: string): Neighbours<Phone> {
-    const neighbours =
-      this.neighbours.get(address) ?? new Neighbours<Phone>(address, this.turns.newAddress())
-    this.neighbours.set(address, neighbours)
-    return neighbours
+  private phonesAt(address: string): PhonesAtAddress<Phone> {
+    const atAddress =
+      this.addresses.get(address) ?? new PhonesAtAddress<Phone>(address, this.turns.newAddress())
+    this.addresses.set(address, atAddress)
+    return atAddress
   }
 
   /**
@@ -168,14 +168,14 @@ export class PhoneSockets {
     this.bytesSinceCount += bytes
     if (this.bytesSinceCount < RECOUNT_AFTER_BYTES) return
     this.bytesSinceCount = 0
-    const heldAt = new Map<Neighbours<Phone>, number>()
+    const heldAt = new Map<PhonesAtAddress<Phone>, number>()
     const held = [...this.phones.values()].map((phone) => {
-      const { neighbours, heldBytes: bytes } = phone
-      heldAt.set(neighbours, (heldAt.get(neighbours) ?? 0) + bytes)
+      const { atAddress, heldBytes: bytes } = phone
+      heldAt.set(atAddress, (heldAt.get(atAddress) ?? 0) + bytes)
       return { phone, bytes }
     })
-    const rank = ({ neighbours }: Phone) => {
-      const amount = heldAt.get(neighbours) ?? 0
+    const rank = ({ atAddress }: Phone) => {
+      const amount = heldAt.get(atAddress) ?? 0
       return amount > limits.HELD_BYTES / 5 ? amount : 0
     }
     held.sort((a, b) => rank(b.phone) - rank(a.phone) || b.bytes - a.bytes)

@@ -2,7 +2,7 @@ import { CodeTries } from './codeTries'
 import { PhoneTime, type TimeShare } from './turns'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
-export class Neighbours<Phone> {
+export class PhonesAtAddress<Phone> {
   /** Those that are connected, the first to come first. */
   readonly holds = new Set<Phone>()
   readonly codes = new CodeTries()
