@@ -312,9 +312,9 @@ test('changes made while the snapshot is being written are in it', async () => {
     database.rooms.write([{ path: ['rooms', `R${room}`], value: { meta } }], access)
     write(`R${room}`, 'x'.repeat(1_000_000))
   }
-  // The file has grown past its limit, so a rewrite is under way, a room a turn.
-  for (let turn = 0; turn < 100; turn++) {
-    write(`R${turn % 50}`, turn)
+  // The file has grown past its limit, so a rewrite is under way, a room each time round the event loop.
+  for (let loop = 0; loop < 100; loop++) {
+    write(`R${loop % 50}`, loop)
     await new Promise(setImmediate)
   }
   const lines = readFileSync(join(dir, 'snapshot'), 'utf8').length
@@ -343,6 +343,6 @@ test('a day after it expired a room that nobody plays in is removed, and its tra
   rooms.unlisten(['rooms', 'ABCD', 'meta'], phone)
   sweep()
   expect(rooms.read(['rooms', 'ABCD'])).toBeNull()
-  for (let turn = 0; turn < 10; turn++) await new Promise(setImmediate)
+  for (let loop = 0; loop < 10; loop++) await new Promise(setImmediate)
   expect(readFileSync(path, 'utf8')).not.toContain('Mia')
 })

@@ -4,7 +4,7 @@ import type { WebSocket } from 'ws'
 import { limits } from '../limits'
 import { Connection, type Services, type Socket } from './connection'
 import type { PhonesAtAddress } from './phonesAtAddress'
-import { PhoneTime, type Turns } from './turns'
+import { PhoneTime, type WorkQueue } from './workQueue'
 
 const POLICY_VIOLATION = 1008
 /** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
@@ -17,7 +17,7 @@ const MESSAGE_BYTES = 200
 /** What all phones need of the server. */
 interface Server {
   readonly services: Services
-  readonly turns: Turns
+  readonly workQueue: WorkQueue
   readonly log: (message: string) => void
   /** Before something is sent: it goes out together with what else the same piece of work sends. */
   holdBack(socket: Duplex): void
@@ -31,7 +31,7 @@ export class Phone implements Socket {
   readonly session = randomUUID()
   readonly time: PhoneTime
   readonly connection: Connection
-  /** Of messages that wait for their turn. */
+  /** Of messages that wait in the queue. */
   private waitingBytes = 0
   private readonly signingIn: NodeJS.Timeout
 
@@ -88,7 +88,7 @@ export class Phone implements Socket {
     this.webSocket.terminate()
     // A player's last messages are never as many as this.
     if (this.time.work.length >= MOST_WAITING) this.time.work.length = 0
-    this.server.turns.do(this.time, () => {
+    this.server.workQueue.do(this.time, () => {
       this.connection.stopListening()
       this.server.forget(this)
     })
@@ -106,7 +106,7 @@ export class Phone implements Socket {
     const bytes = BYTES_PER_CHAR * text.length + MESSAGE_BYTES
     this.waitingBytes += bytes
     this.server.count(bytes)
-    this.server.turns.do(this.time, () => {
+    this.server.workQueue.do(this.time, () => {
       const againInMs = this.handle(text)
       if (againInMs === undefined) this.waitingBytes -= bytes
       return againInMs
@@ -123,7 +123,7 @@ export class Phone implements Socket {
     }
   }
 
-  /** Taking apart what arrives is work too: whoever sends much is read on when it is their turn again. */
+  /** Taking apart what arrives is work too: who sends much is read on when the queue comes to it again. */
   private payForReading() {
     const { webSocket, socket, time } = this
     let startedAt = 0
@@ -135,7 +135,7 @@ export class Phone implements Socket {
       const isMuch = length > limits.FRAME_CHARS || time.work.length >= MOST_WAITING
       if (!isMuch || webSocket.isPaused) return
       webSocket.pause()
-      this.server.turns.do(time, () => webSocket.resume())
+      this.server.workQueue.do(time, () => webSocket.resume())
     })
   }
 }

@@ -9,7 +9,7 @@ import type { Services } from './connection'
 import { firstToEvict } from './eviction'
 import { Phone } from './phone'
 import { PhonesAtAddress } from './phonesAtAddress'
-import { PhoneTime, Turns } from './turns'
+import { PhoneTime, WorkQueue } from './workQueue'
 
 const SOCKET_PATH = '/.ws'
 const HOST_AND_PORT = /^[\w.:[\]-]+:\d+$/
@@ -30,11 +30,11 @@ export class PhoneSockets {
   private readonly sockets = new WebSocketServer(SOCKET_OPTIONS)
   /** By session. */
   private readonly phones = new Map<string, Phone>()
-  readonly turns = new Turns(() => this.flush())
+  readonly workQueue = new WorkQueue(() => this.flush())
   /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
-  private readonly absent = new PhoneTime(this.turns.newAddress())
+  private readonly absent = new PhoneTime(this.workQueue.newAddress())
   private readonly addresses = new Map<string, PhonesAtAddress<Phone>>()
   private readonly unanswered = new WeakSet<WebSocket>()
   /** Pings since the phone last spoke by itself. */
@@ -58,7 +58,7 @@ export class PhoneSockets {
   close() {
     this.isClosed = true
     clearInterval(this.pinging)
-    this.turns.end()
+    this.workQueue.end()
   }
 
   /** The phone of that session hasn't come back. */
@@ -91,7 +91,7 @@ export class PhoneSockets {
       webSocket.on('pong', () => this.unanswered.delete(webSocket))
       this.inSteps(phone.time, this.services.onDisconnect.carryOut(lastSession))
       const host = serverAddress(asked.get('ns'), request)
-      this.turns.do(phone.time, () => phone.connection.greet(host))
+      this.workQueue.do(phone.time, () => phone.connection.greet(host))
     })
   }
 
@@ -132,7 +132,7 @@ export class PhoneSockets {
   }
 
   private inSteps(time: PhoneTime, steps: Iterator<void>) {
-    this.turns.do(time, () => (steps.next().done ? undefined : 0))
+    this.workQueue.do(time, () => (steps.next().done ? undefined : 0))
   }
 
   private ping() {
@@ -155,7 +155,8 @@ export class PhoneSockets {
 
   private phonesAt(address: string): PhonesAtAddress<Phone> {
     const atAddress =
-      this.addresses.get(address) ?? new PhonesAtAddress<Phone>(address, this.turns.newAddress())
+      this.addresses.get(address) ??
+      new PhonesAtAddress<Phone>(address, this.workQueue.newAddress())
     this.addresses.set(address, atAddress)
     return atAddress
   }

@@ -1,5 +1,5 @@
 import { CodeTries } from './codeTries'
-import { PhoneTime, type TimeShare } from './turns'
+import { PhoneTime, type TimeShare } from './workQueue'
 
 /** The phones behind one address: a party, a class, at most a whole school. */
 export class PhonesAtAddress<Phone> {

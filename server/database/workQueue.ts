@@ -7,7 +7,7 @@
 //  3. A's phones go on, always the one that has used least.
 // Nobody pauses while the server has nothing else to do: a drawer pays for telling all who watch.
 
-/** When it isn't done yet it answers after how many milliseconds to call it again; 0 is the next turn. */
+/** Answers in how many milliseconds to call it again, when it isn't done yet: 0 lets others go first. */
 type Piece = () => unknown
 
 /** How long the server works before it lets Node handle what has arrived meanwhile. */
@@ -75,7 +75,7 @@ export class PhoneTime extends TimeShare {
 }
 
 /** Does the phones' work, one piece after the other. */
-export class Turns {
+export class WorkQueue {
   private readonly all = new TimeShare()
   private stretch: NodeJS.Immediate | undefined
   private isOver = false
@@ -88,7 +88,7 @@ export class Turns {
 
   do(phone: PhoneTime, piece: Piece) {
     phone.work.push(piece)
-    this.queue(phone)
+    this.schedule(phone)
   }
 
   /** Work that isn't done yet is dropped. */
@@ -96,7 +96,7 @@ export class Turns {
     this.isOver = true
   }
 
-  private queue(phone: PhoneTime, pauseMs = 0) {
+  private schedule(phone: PhoneTime, pauseMs = 0) {
     if (this.isOver || phone.pause) return
     if (pauseMs === 0 && phone.work.length > 0) {
       phone.enter()
@@ -107,7 +107,7 @@ export class Turns {
     if (phone.work.length === 0) return
     phone.pause = setTimeout(() => {
       phone.pause = undefined
-      this.queue(phone)
+      this.schedule(phone)
     }, pauseMs).unref()
   }
 
@@ -126,7 +126,7 @@ export class Turns {
       phone.pay(after - now)
       // To the end of the queue.
       phone.leave()
-      this.queue(phone, typeof againInMs === 'number' ? againInMs : 0)
+      this.schedule(phone, typeof againInMs === 'number' ? againInMs : 0)
       now = after
     }
     this.stretch ??= setImmediate(this.work)

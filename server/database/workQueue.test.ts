@@ -1,15 +1,15 @@
-import { PhoneTime, type TimeShare, Turns } from './turns'
+import { PhoneTime, type TimeShare, WorkQueue } from './workQueue'
 
 let now = 0
-let turns: Turns
+let workQueue: WorkQueue
 const PIECE_MS = 10
 
 beforeEach(() => {
   jest.spyOn(performance, 'now').mockImplementation(() => now)
-  turns = new Turns(() => {})
+  workQueue = new WorkQueue(() => {})
 })
 afterEach(() => {
-  turns.end()
+  workQueue.end()
   jest.restoreAllMocks()
 })
 
@@ -18,7 +18,7 @@ function ask(address: TimeShare, count: number) {
   const asked = { done: 0 }
   const phone = new PhoneTime(address)
   for (let piece = 0; piece < count; piece++) {
-    turns.do(phone, () => {
+    workQueue.do(phone, () => {
       now += PIECE_MS + Math.random()
       asked.done += 1
     })
@@ -27,18 +27,18 @@ function ask(address: TimeShare, count: number) {
 }
 
 async function pass(count: number) {
-  for (let turn = 0; turn < count; turn++) await new Promise(setImmediate)
+  for (let loop = 0; loop < count; loop++) await new Promise(setImmediate)
 }
 
 test('one that asks for little waits for a piece or two of what others want', async () => {
-  const [home, school] = [turns.newAddress(), turns.newAddress()]
+  const [home, school] = [workQueue.newAddress(), workQueue.newAddress()]
   const player = new PhoneTime(school)
   for (let phone = 0; phone < 50; phone++) ask(school, 1000)
   await pass(200)
   for (let move = 0; move < 5; move++) {
     for (let newcomer = 0; newcomer < 50; newcomer++) ask(school, 1000)
     let isDone = false
-    turns.do(player, () => {
+    workQueue.do(player, () => {
       isDone = true
     })
     const stranger = ask(home, 1)
@@ -48,7 +48,7 @@ test('one that asks for little waits for a piece or two of what others want', as
 })
 
 test('nobody waits while the server has nothing else to do, however much somebody asks for', async () => {
-  const drawer = ask(turns.newAddress(), 1000)
+  const drawer = ask(workQueue.newAddress(), 1000)
   await pass(1000)
   expect(drawer.done).toBe(1000)
 })
