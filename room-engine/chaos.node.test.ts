@@ -106,7 +106,7 @@ test(`${ROUNDS} rounds of unreliable phones: each comes to an end, and no secret
     await Promise.all(tables.map((table) => table.sitDown()))
     for (let step = 0; step < WILD_STEPS; step++) {
       await Promise.all(tables.map((table) => table.act()))
-      await party.turn(Math.floor(party.random() * LONGEST_STEP_MS))
+      await party.advance(Math.floor(party.random() * LONGEST_STEP_MS))
     }
     const waiting = () => tables.flatMap((table) => table.waiting)
     for (let rested = 0; waiting().length > 0 && rested < LONGEST_REST_MS; rested += 30_000) {
@@ -115,7 +115,7 @@ test(`${ROUNDS} rounds of unreliable phones: each comes to an end, and no secret
         rooms.resumeDiscussion().catch(() => {})
         rooms.resumeDrawingTurn().catch(() => {})
       }
-      await party.turn(30_000)
+      await party.advance(30_000)
     }
     expect(waiting().map(({ name, state, errors }) => ({ name, state, errors }))).toEqual([])
     expect(party.phones.flatMap((phone) => phone.leaks)).toEqual([])

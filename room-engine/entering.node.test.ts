@@ -25,9 +25,9 @@ test.each([
 ])('%s the player hears of it after 20 seconds, and may try again', async (_case, lose) => {
   await lose()
   const entry = ann.rooms.createRoom('Ann')
-  await party.turn(10_000)
+  await party.advance(10_000)
   const impatient = ann.rooms.createRoom('Ann')
-  await party.turn(20_000)
+  await party.advance(20_000)
   const failure = { ok: false, error: 'network', networkCause: 'connect_timeout' }
   expect(await Promise.all([entry, impatient])).toEqual([failure, failure])
   expect(ann.errors).toEqual(Array(2).fill('create_room: connect_timeout'))

@@ -7,7 +7,7 @@ interface Timer<Owner> {
 }
 
 /**
- * Time that stands still until it is turned. The whole process reads it, server and database client
+ * Time that stands still until it is advanced. The whole process reads it, server and database client
  * included; only the timers of the phones wait for it.
  */
 export class HandClock<Owner> {
@@ -53,7 +53,7 @@ export class HandClock<Owner> {
   }
 
   /** Lets time pass from timer to timer; `acted` answers when what their owners did has arrived. */
-  async turn(durationMs: number, acted: (owners: ReadonlySet<Owner>) => Promise<void>) {
+  async advance(durationMs: number, acted: (owners: ReadonlySet<Owner>) => Promise<void>) {
     const end = Date.now() + durationMs
     for (let next = this.next(end); next; next = this.next(end)) {
       const tick = Math.ceil(next.at / this.tickMs) * this.tickMs

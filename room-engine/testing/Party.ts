@@ -6,7 +6,7 @@ import { PhoneLine } from '@/server/testingLine'
 import { RoomService } from '../RoomService'
 import { HandClock } from './HandClock'
 
-/** Many phones in one process, at a real server, with a clock that is turned by hand. */
+/** Many phones in one process, at a real server, with a clock that is set by hand. */
 export class Party {
   readonly clock: HandClock<Phone>
   readonly phones: Phone[] = []
@@ -34,7 +34,7 @@ export class Party {
   async missed({ uid, state }: Phone) {
     const isConnected = () =>
       this.observer?.database.get(`rooms/${state.code}/players/${uid}/connected`)
-    while (state.code && !state.endedReason && (await isConnected()) === true) await nextTurn()
+    while (state.code && !state.endedReason && (await isConnected()) === true) await nextTimers()
   }
 
   async phone(name: string): Promise<Phone> {
@@ -80,7 +80,7 @@ export class Party {
     for (let quiet = 0; quiet < 2; ) {
       const before = activity()
       await Promise.all(online.map((phone) => phone.ping()))
-      await nextTurn()
+      await nextTimers()
       quiet = activity() === before ? quiet + 1 : 0
     }
   }
@@ -95,13 +95,13 @@ export class Party {
     await this.settle()
   }
 
-  async turn(durationMs: number) {
+  async advance(durationMs: number) {
     await this.settle()
     await this.letPass(durationMs)
   }
 
   private letPass(durationMs: number) {
-    return this.clock.turn(durationMs, (owners) => {
+    return this.clock.advance(durationMs, (owners) => {
       const codes = new Set([...owners].map((phone) => phone.state.code))
       return this.settle(this.phones.filter((phone) => codes.has(phone.state.code)))
     })
@@ -125,7 +125,7 @@ export class Party {
 const SECRET = /(word|hint)-\d/
 
 /** The database client hands some answers on by a timer. */
-const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 0))
+const nextTimers = () => new Promise((resolve) => setTimeout(resolve, 0))
 
 export class Phone {
   readonly uid: string
