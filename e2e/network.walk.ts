@@ -46,15 +46,15 @@ test('every script that is lost on its way is asked for again, the first one too
   expect(names).toEqual(expect.arrayContaining(['index', 'afterStart', 'it', 'firebasePackages']))
 })
 
-test('a phone stays on its line while anything arrives there, and leaves it when nothing does', async () => {
+test('a phone keeps its connection while anything arrives there, and leaves it when nothing does', async () => {
   const { code } = await gather(game, ['Ada'])
   const page = await playersPhone(game, 'Mia')
   const noAnswer = JSON.stringify({ t: 'c', d: { t: 'o', d: null } })
   let isHeldUp = false
-  let lines = 0
+  let connections = 0
   let bringing: NodeJS.Timeout | undefined
   await page.routeWebSocket(/\/\.ws/, (phone) => {
-    lines++
+    connections++
     phone.connectToServer().onMessage((message) => {
       if (!isHeldUp) phone.send(message)
     })
@@ -64,11 +64,11 @@ test('a phone stays on its line while anything arrives there, and leaves it when
   await page.waitForURL('**/online/lobby*')
   isHeldUp = true
   await page.waitForTimeout(15_000)
-  expect(lines).toBe(1)
+  expect(connections).toBe(1)
   clearInterval(bringing)
   const end = Date.now() + 20_000
-  while (lines === 1 && Date.now() < end) await page.waitForTimeout(100)
-  expect(lines).toBeGreaterThan(1)
+  while (connections === 1 && Date.now() < end) await page.waitForTimeout(100)
+  expect(connections).toBeGreaterThan(1)
 })
 
 test('the way online appears when the game hears late that there is one', async () => {

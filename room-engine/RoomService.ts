@@ -6,7 +6,7 @@ import { type Auth, type Database, SERVER_TIMESTAMP } from '@/platform/databaseC
 import { generateRoomCode, isValidRoomCode } from '@/services/roomCodes'
 import type { Clock } from './connection/Clock'
 import { type EnterResult, Entrance } from './connection/Entrance'
-import { keepLine } from './connection/keepLine'
+import { keepConnection } from './connection/keepConnection'
 import { type Analytics, onlineErrorLog } from './connection/onlineErrors'
 import { ServerClock } from './connection/ServerClock'
 import type { LiveListener } from './drawing/LiveStrokeStream'
@@ -119,13 +119,13 @@ export class RoomService {
   /** Calls `opened` as soon as a room that is in a round takes players again, or is gone. */
   awaitRoom(code: string, opened: () => void): () => void {
     const { clock, database } = this.device
-    const letGoOfLine = keepLine(clock, database)
+    const letGoOfConnection = keepConnection(clock, database)
     const detach = database.onValue(paths.meta(code), (meta) => {
       if (parseRoomMeta(meta)?.status !== 'inProgress') opened()
     })
     return () => {
       detach()
-      letGoOfLine()
+      letGoOfConnection()
     }
   }
 

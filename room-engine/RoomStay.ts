@@ -1,6 +1,6 @@
 import type { RoomEndReason } from '@/core/onlineRoom'
 import { hostChanged, myRoleReceived, roomEnded, roomEntered, roomLeft } from '@/core/store'
-import { keepLine } from './connection/keepLine'
+import { keepConnection } from './connection/keepConnection'
 import { armPresence, type Presence } from './connection/presence'
 import { subscribeRoom } from './connection/subscribeRoom'
 import { DrawingSubscriptions } from './drawing/DrawingSubscriptions'
@@ -52,7 +52,7 @@ export class RoomStay {
     store.dispatch(roomEntered({ code, myUid: uid, isHost }))
 
     const releaseClock = serverClock.hold()
-    const letGoOfLine = keepLine(clock, database)
+    const letGoOfConnection = keepConnection(clock, database)
     this.presence = armPresence(this.context, code, uid, isHost)
     const stopWatchingApp = this.onAppStateChange((state) => {
       if (state === 'active') this.cameBack()
@@ -90,7 +90,7 @@ export class RoomStay {
     this.detach = () => {
       unsubscribe()
       stopWatchingApp()
-      letGoOfLine()
+      letGoOfConnection()
       releaseClock()
     }
   }

@@ -5,7 +5,7 @@ let ann: Phone
 let ben: Phone
 beforeAll(async () => {
   await party.start()
-  ann = await party.phoneOnLine('Ann')
+  ann = await party.phoneOnMobileNetwork('Ann')
   ben = await party.phone('Ben')
 })
 afterAll(() => party.stop())
@@ -21,7 +21,7 @@ test.each(['', 'ABC', 'abcd', 'AB/D', 'ABCO', '../X', 'ABCDE', 'ZZZZ'])(
 
 test.each([
   ['without a connection', () => ann.loseConnection()],
-  ['on a silent line', () => ann.fallSilent()],
+  ['on a silent connection', () => ann.fallSilent()],
 ])('%s the player hears of it after 20 seconds, and may try again', async (_case, lose) => {
   await lose()
   const entry = ann.rooms.createRoom('Ann')
@@ -35,11 +35,11 @@ test.each([
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true, rejoined: false })
 })
 
-test('a line that died without a word while the player typed is replaced at once', async () => {
+test('a connection that died without a word while the player typed is replaced at once', async () => {
   await ann.ping()
   ann.fallSilent()
   ann.lineComesBack()
-  // The clock stands still: nobody looks after the line by the way.
+  // The clock stands still: nobody looks after the connection by the way.
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true })
   await ann.wakeUp()
 })

@@ -10,7 +10,7 @@ let dan: Phone
 beforeAll(async () => {
   await party.start()
   ann = await party.phone('Ann')
-  ben = await party.phoneOnLine('Ben')
+  ben = await party.phoneOnMobileNetwork('Ben')
   cleo = await party.phone('Cleo')
   dan = await party.phone('Dan')
 })
@@ -157,7 +157,7 @@ test.each([
   },
 )
 
-test('a host whose line breaks while a round begins plays in it too', async () => {
+test('a host whose connection breaks while a round begins plays in it too', async () => {
   await party.gather(ann, ben, cleo, dan)
   let bringWord = () => {}
   party.wordsFetched = new Promise((resolve) => {
@@ -195,7 +195,7 @@ test('a host who was away hears who is back before ending a vote', async () => {
 test.each<[string, number, () => unknown]>([
   ['the time runs out', 30_000, () => {}],
   ['the host calls the vote', 10_000, () => ben.rooms.startVoting()],
-])('on a silent line nothing is decided: %s', async (_when, silentMs, act) => {
+])('on a silent connection nothing is decided: %s', async (_when, silentMs, act) => {
   await party.gather(ben, ann, cleo, dan)
   await ben.rooms.startGame(classic)
   await party.settle()
@@ -310,7 +310,7 @@ test('a former host who closes the room without knowing better has left it', asy
   expect(guests().map((phone) => phone.phaseName)).toEqual(all('discussion'))
 })
 
-test('a phone whose line has died without a word finds back by itself', async () => {
+test('a phone whose connection has died without a word finds back by itself', async () => {
   await party.gather(ann, ben, cleo, dan)
   await inDiscussion()
   ben.fallSilent()
@@ -322,11 +322,11 @@ test('a phone whose line has died without a word finds back by itself', async ()
   await until(() => ben.phaseName === 'voting')
 })
 
-test('a round begins at once on a line that has died without a word', async () => {
+test('a round begins at once on a connection that has died without a word', async () => {
   await party.gather(ben, ann, cleo, dan)
   ben.fallSilent()
   ben.lineComesBack()
-  // The clock stands still: nobody looks after the line by the way.
+  // The clock stands still: nobody looks after the connection by the way.
   await ben.rooms.startGame(classic)
   await party.settle([ann])
   expect(ann.phaseName).toBe('roleReveal')

@@ -36,7 +36,7 @@ test('whoever only takes a place gives it to a newcomer, and loses it anyhow', a
   for (const socket of sockets) socket.terminate()
 })
 
-test('on a full server a player who comes back on a new line takes their own place', async () => {
+test('on a full server a player who comes back on a new connection takes their own place', async () => {
   const full = await new TestServer().start()
   const signUp = `${full.address}/identitytoolkit/v1/accounts:signUp?key=x`
   const { idToken } = await (await fetch(signUp, { method: 'POST', body: '{}' })).json()

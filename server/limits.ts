@@ -69,7 +69,7 @@ export const limits = {
   STROKES: 2500,
   /** Pieces of a line that a drawer may show for long. The fastest displays make 240, and each counts two. */
   STROKES_PER_SECOND: 500,
-  /** A longer piece of a line counts as several. Weak lines have to carry them too. */
+  /** A longer piece of a line counts as several. Weak connections have to carry them too. */
   BYTES_PER_STROKE: 250,
 
   // Data
@@ -118,7 +118,7 @@ export const limits = {
   REQUEST_HEADERS_MS: 10_000,
   /** How long a whole plain request may take to arrive. */
   REQUEST_MS: 15_000,
-  /** How long a connection waits for its next request: on a slow line a new one takes seconds. */
+  /** How long a connection waits for its next request: on a slow connection a new one takes seconds. */
   IDLE_MS: 60_000,
   /** How long a download may stand still: phones go through tunnels. */
   STANDSTILL_MS: 120_000,

@@ -43,7 +43,7 @@ export class TestServer {
     await this.start()
   }
 
-  /** `port`: that of a line to the server, when the phone doesn't reach it directly. */
+  /** `port`: that of a network on the way, when the phone doesn't reach it directly. */
   async phone(port = this.port) {
     const client = createDatabaseClient({
       server: addressAt(port),

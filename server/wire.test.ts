@@ -8,7 +8,7 @@ import {
 } from '@/platform/databaseClient'
 import { limits } from './limits'
 import { addressAt, newRoom, type TestPhone, TestServer, until } from './testing'
-import { PhoneLine } from './testingLine'
+import { MobileNetwork } from './testingNetwork'
 
 const server = new TestServer()
 let host: TestPhone
@@ -157,8 +157,8 @@ test('a phone that comes back is not marked absent by its own old connection', a
 })
 
 test('a phone that comes back keeps a living connection, and replaces a dead one', async () => {
-  const line = await new PhoneLine(server.port).open()
-  const phone = createDatabaseClient({ server: addressAt(line.port), name: 'away' })
+  const network = await new MobileNetwork(server.port).open()
+  const phone = createDatabaseClient({ server: addressAt(network.port), name: 'away' })
   const connection: unknown[] = []
   phone.database.onValue(INFO_CONNECTED, (value) => connection.push(value))
   await until(() => connection.at(-1) === true)
@@ -167,15 +167,15 @@ test('a phone that comes back keeps a living connection, and replaces a dead one
   await phone.database.revive()
   expect(connection).toHaveLength(before)
 
-  line.goDark()
+  network.goDark()
   const back = phone.database.revive()
-  line.comeBack()
+  network.comeBack()
   await back
   await until(() => connection.length === before + 2)
   expect(connection.slice(before)).toEqual([false, true])
   await phone.database.answered()
   await phone.close()
-  line.close()
+  network.close()
 })
 
 test('a page that stands still is given up although its browser answers, one that speaks is not', async () => {
@@ -189,7 +189,7 @@ test('a page that stands still is given up although its browser answers, one tha
     return socket
   }
   const still = await connect(true)
-  // On a slow line the answer is long in coming.
+  // On a slow connection the answer is long in coming.
   const running = await connect(false)
   let answers = 0
   running.on('message', () => {

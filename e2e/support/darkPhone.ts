@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core'
-import { PhoneLine } from '@/server/testingLine'
+import { MobileNetwork } from '@/server/testingNetwork'
 import type { Game } from './game'
 import { playersPhone } from './onlineRoom'
 
 /**
- * A phone whose display goes dark when nobody touches it: its line is dead, and it doesn't know. The
+ * A phone whose display goes dark when nobody touches it: its connection is dead, and it doesn't know. The
  * server gives it up at once instead of after two pings.
  */
 interface DarkPhone {
@@ -16,11 +16,15 @@ interface DarkPhone {
 
 export async function darkPhone(game: Game, name: string, route: string): Promise<DarkPhone> {
   const address = new URL(game.url)
-  const line = await new PhoneLine(Number(address.port)).open()
-  address.port = String(line.port)
+  const network = await new MobileNetwork(Number(address.port)).open()
+  address.port = String(network.port)
   const url = address.origin
-  const onLine: Game = { ...game, url, phone: (route, options) => game.phone(url + route, options) }
-  const page = await playersPhone(onLine, name, route)
+  const onNetwork: Game = {
+    ...game,
+    url,
+    phone: (route, options) => game.phone(url + route, options),
+  }
+  const page = await playersPhone(onNetwork, name, route)
 
   const show = (visibility: DocumentVisibilityState) =>
     page.evaluate((state) => {
@@ -32,13 +36,13 @@ export async function darkPhone(game: Game, name: string, route: string): Promis
     page,
     async goDark() {
       await show('hidden')
-      line.goDark()
-      line.giveUp()
+      network.goDark()
+      network.giveUp()
     },
     async wakeUp() {
-      line.comeBack()
+      network.comeBack()
       await show('visible')
     },
-    close: () => line.close(),
+    close: () => network.close(),
   }
 }

@@ -1,7 +1,7 @@
 import type { Auth } from '@/platform/databaseClient'
 import type { RoomContext } from '../RoomContext'
 import type { AdmissionError } from '../rules/admission'
-import { keepLine, reachServer } from './keepLine'
+import { keepConnection, reachServer } from './keepConnection'
 import { createSignIn } from './signIn'
 import { withTimeout } from './waiting'
 
@@ -46,7 +46,7 @@ export class Entrance {
   async enter(kind: EntryKind, steps: EntrySteps): Promise<EnterResult | null> {
     const { clock, database, serverClock } = this.context
     const releaseClock = serverClock.hold()
-    const letGoOfLine = keepLine(clock, database)
+    const letGoOfConnection = keepConnection(clock, database)
     const startedAt = clock.now()
     try {
       const [uid, isConnected] = await Promise.all([
@@ -61,7 +61,7 @@ export class Entrance {
     } catch (error) {
       return this.failed(kind, 'exception', error)
     } finally {
-      letGoOfLine()
+      letGoOfConnection()
       releaseClock()
     }
   }

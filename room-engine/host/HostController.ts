@@ -1,7 +1,7 @@
 import { REVEAL_ACK_FALLBACK_MS, ROOM_TTL_MS } from '@/core/onlineRoom'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
-import { reachServer } from '../connection/keepLine'
+import { reachServer } from '../connection/keepConnection'
 import {
   dealtPlayers,
   HANDED_IN_BY_HOST,

@@ -1,6 +1,6 @@
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
 import { Deadline } from '../connection/Deadline'
-import { reachServer } from '../connection/keepLine'
+import { reachServer } from '../connection/keepConnection'
 import { parseRoomMeta } from '../protocol/parsers'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'

@@ -1,4 +1,4 @@
-import { reachServer } from '../connection/keepLine'
+import { reachServer } from '../connection/keepConnection'
 import { paths } from '../protocol/paths'
 import type { RoomContext } from '../RoomContext'
 
@@ -29,7 +29,7 @@ export function resumption(context: RoomContext, phaseName: PausablePhase) {
   if (!countdown || endsAt === undefined || pausedAt === undefined) return null
   const { path } = countdown
   return async () => {
-    // On a silent line the others would hear of it when the time is up.
+    // On a silent connection the others would hear of it when the time is up.
     await reachServer(context.database)
     const now = context.serverClock.now()
     // One after the other: the later end never shows without a pause that explains it.

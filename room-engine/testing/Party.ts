@@ -2,7 +2,7 @@ import { createStore, type RoomSliceState } from '@/core/store'
 import type { RandomSource } from '@/core/utilities'
 import type { Database, DatabaseClient } from '@/platform/databaseClient'
 import { TestServer } from '@/server/testing'
-import { PhoneLine } from '@/server/testingLine'
+import { MobileNetwork } from '@/server/testingNetwork'
 import { RoomService } from '../RoomService'
 import { HandClock } from './HandClock'
 
@@ -18,7 +18,7 @@ export class Party {
   /** Every deal waits for it. */
   wordsFetched: Promise<void> = Promise.resolve()
   private words = 0
-  private readonly lines: PhoneLine[] = []
+  private readonly networks: MobileNetwork[] = []
   private observer: DatabaseClient | undefined
 
   constructor({ tickMs = 1 } = {}) {
@@ -44,10 +44,10 @@ export class Party {
   }
 
   /** One that can go dark without noticing it. */
-  async phoneOnLine(name: string): Promise<Phone> {
-    const line = await new PhoneLine(this.server.port).open()
-    this.lines.push(line)
-    const phone = new Phone(this, name, await this.server.phone(line.port), line)
+  async phoneOnMobileNetwork(name: string): Promise<Phone> {
+    const network = await new MobileNetwork(this.server.port).open()
+    this.networks.push(network)
+    const phone = new Phone(this, name, await this.server.phone(network.port), network)
     this.phones.push(phone)
     return phone
   }
@@ -60,7 +60,7 @@ export class Party {
   }
 
   async stop() {
-    for (const line of this.lines) line.close()
+    for (const network of this.networks) network.close()
     await this.server.stop()
     jest.useRealTimers()
   }
@@ -145,7 +145,7 @@ export class Phone {
     private readonly party: Party,
     readonly name: string,
     readonly client: DatabaseClient & { readonly uid: string },
-    private readonly line?: PhoneLine,
+    private readonly network?: MobileNetwork,
   ) {
     this.uid = client.uid
     this.rooms = new RoomService({
@@ -225,25 +225,25 @@ export class Phone {
   async goDark() {
     this.party.clock.sleep(this)
     this.isOnline = false
-    this.line?.goDark()
-    this.line?.giveUp()
+    this.network?.goDark()
+    this.network?.giveUp()
     await this.party.missed(this)
   }
 
   /** Nothing arrives any more, in either direction, and nobody has noticed yet. */
   fallSilent() {
     this.isOnline = false
-    this.line?.goDark()
+    this.network?.goDark()
   }
 
   /** The phone itself has to find out. */
   lineComesBack() {
-    this.line?.comeBack()
+    this.network?.comeBack()
   }
 
   async wakeUp() {
     this.party.clock.wake(this)
-    this.line?.comeBack()
+    this.network?.comeBack()
     await this.findConnection()
     for (const listener of this.appStateListeners) listener('active')
   }

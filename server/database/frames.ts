@@ -1,7 +1,7 @@
 import { InvalidInput } from '../json'
 import { limits } from '../limits'
 
-/** Small, since each tells a phone on a slow line that the server is there. */
+/** Small, since each tells a phone on a slow connection that the server is there. */
 const PIECE_CHARS = 4096
 const MOST_FRAMES = Math.ceil(limits.MESSAGE_CHARS / limits.FRAME_CHARS)
 

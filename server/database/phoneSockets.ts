@@ -141,7 +141,7 @@ export class PhoneSockets {
       // Its answer can't be heard.
       if (socket.isPaused) continue
       const silence = this.silence.get(socket) ?? 0
-      // On a slow line the ping waits behind much data. Whoever speaks meanwhile is there.
+      // On a slow connection the ping waits behind much data. Whoever speaks meanwhile is there.
       const isLost = this.unanswered.has(socket) && silence > 0
       if (isLost || silence === limits.SILENT_PINGS) socket.terminate()
       else socket.ping()

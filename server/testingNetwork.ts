@@ -1,12 +1,9 @@
 import { once } from 'node:events'
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
 
-/**
- * A line between a phone and the server that can go dark as a mobile network does: nothing arrives
- * any more, and neither side is told.
- */
-export class PhoneLine {
-  private readonly lines = createServer((phone) => this.accept(phone))
+/** Lies between a phone and the server, and can go dark: nothing arrives any more, and neither side is told. */
+export class MobileNetwork {
+  private readonly entrance = createServer((phone) => this.accept(phone))
   private readonly toPhones = new Set<Socket>()
   private readonly toServer = new Set<Socket>()
   private isDark = false
@@ -14,13 +11,13 @@ export class PhoneLine {
   constructor(private readonly serverPort: number) {}
 
   async open(): Promise<this> {
-    this.lines.listen(0)
-    await once(this.lines, 'listening')
+    this.entrance.listen(0)
+    await once(this.entrance, 'listening')
     return this
   }
 
   get port(): number {
-    return (this.lines.address() as AddressInfo).port
+    return (this.entrance.address() as AddressInfo).port
   }
 
   goDark() {
@@ -47,7 +44,7 @@ export class PhoneLine {
   close() {
     this.giveUp()
     for (const socket of this.toPhones) socket.destroy()
-    this.lines.close()
+    this.entrance.close()
   }
 
   private accept(phone: Socket) {
@@ -70,7 +67,7 @@ function forward(from: Socket, to: Socket, change = (data: Buffer) => data) {
   from.on('close', () => to.destroy())
 }
 
-/** As many web servers do, the line hands on a name of its own, not the one that the phone used. */
+/** As many web servers do, the network hands on a name of its own, not the one that the phone used. */
 function hideHost(data: Buffer): Buffer {
   const isRequest = /^(GET|POST) /.test(data.toString('latin1', 0, 5))
   if (!isRequest) return data

@@ -1,14 +1,14 @@
 import type { Database } from '@/platform/databaseClient'
 import type { Clock } from './Clock'
 
-/** Often enough for the server to hear a phone whose answers to it are held up on a slow line. */
+/** Often enough for the server to hear a phone whose answers to it are held up on a slow connection. */
 const ASKS_EVERY_MS = 5000
 
 /**
- * A router may forget a line without a word. So the server is asked now and then, and a line that brings no
+ * A router may forget a connection without a word. So the server is asked now and then, and one that brings no
  * answer until the next question is revived. Ends when the returned function is called.
  */
-export function keepLine(clock: Clock, database: Database): () => void {
+export function keepConnection(clock: Clock, database: Database): () => void {
   let isAnswered = true
   const noteAnswer = () => {
     isAnswered = true
@@ -26,7 +26,7 @@ export function keepLine(clock: Clock, database: Database): () => void {
 
 /**
  * Settles when the server has answered, and has thereby told all that it had to tell. Players wait for
- * this: a line that has died without a word is replaced now, not after the next question.
+ * this: a connection that has died without a word is replaced now, not after the next question.
  */
 export function reachServer(database: Database): Promise<void> {
   void database.revive()
