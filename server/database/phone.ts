@@ -19,7 +19,7 @@ interface Server {
   readonly services: Services
   readonly workQueue: WorkQueue
   readonly log: (message: string) => void
-  /** Before something is sent: it goes out together with what else the same piece of work sends. */
+  /** Before something is sent: it goes out together with what else the work at hand sends there. */
   holdBack(socket: Duplex): void
   count(bytes: number): void
   /** Everything that the phone has sent is done. */

@@ -31,7 +31,7 @@ export class PhoneSockets {
   /** By session. */
   private readonly phones = new Map<string, Phone>()
   readonly workQueue = new WorkQueue(() => this.flush())
-  /** Handing data to the system costs more than making it: what one piece of work sends goes together. */
+  /** Handing data to the system costs more than making it: what the work at hand sends goes together. */
   private readonly unsent = new Set<Duplex>()
   /** Does what is left of sessions whose phones don't come back. */
   private readonly absent = new PhoneTime(this.workQueue.newAddress())
@@ -120,7 +120,7 @@ export class PhoneSockets {
     this.inSteps(atAddress.gone, this.services.onDisconnect.carryOut(session))
   }
 
-  /** What one piece of work sends goes out together. */
+  /** Until `flush`. */
   holdBack(socket: Duplex) {
     if (!this.unsent.has(socket)) socket.cork()
     this.unsent.add(socket)

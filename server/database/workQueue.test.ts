@@ -52,3 +52,17 @@ test('nobody waits while the server has nothing else to do, however much somebod
   await pass(1000)
   expect(drawer.done).toBe(1000)
 })
+
+test('what a phone gets done in a row is sent together, and before anybody else is served', async () => {
+  const done: string[] = []
+  const note = (what: string) => () => void done.push(what)
+  workQueue = new WorkQueue(note('sent'))
+  const drawer = new PhoneTime(workQueue.newAddress())
+  const player = new PhoneTime(workQueue.newAddress())
+  for (let piece = 0; piece < 3; piece++) workQueue.do(drawer, note('stroke'))
+  await pass(1)
+  workQueue.do(drawer, note('stroke'))
+  workQueue.do(player, note('tap'))
+  await pass(1)
+  expect(done.join(' ')).toBe('stroke stroke stroke sent stroke sent tap sent')
+})

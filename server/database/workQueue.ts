@@ -80,7 +80,10 @@ export class WorkQueue {
   private stretch: NodeJS.Immediate | undefined
   private isOver = false
 
-  /** `flush` is called after each piece of work, and its time counts as part of the piece. */
+  /**
+   * `flush` is called after the pieces that a phone gets done in a row, and its time counts as theirs: what a
+   * drawer adds while the server is busy goes out together.
+   */
   constructor(private readonly flush: () => void) {}
 
   /** The share of an address. */
@@ -114,21 +117,29 @@ export class WorkQueue {
   private readonly work = () => {
     this.stretch = undefined
     if (this.isOver) return
-    const start = performance.now()
-    for (let now = start; now < start + STRETCH_MS; ) {
-      const phone = this.all.next()
-      if (!(phone instanceof PhoneTime)) return
+    let now = performance.now()
+    const end = now + STRETCH_MS
+    const payFor = (phone: PhoneTime) => {
+      const before = now
+      now = performance.now()
+      phone.pay(now - before)
+    }
+    let phone = this.all.next()
+    while (phone instanceof PhoneTime && now < end) {
       const piece = phone.work.shift()
       const againInMs = piece?.()
       if (piece && typeof againInMs === 'number') phone.work.unshift(piece)
-      this.flush()
-      const after = performance.now()
-      phone.pay(after - now)
+      payFor(phone)
       // To the end of the queue.
       phone.leave()
       this.schedule(phone, typeof againInMs === 'number' ? againInMs : 0)
-      now = after
+      const next = this.all.next()
+      if (next !== phone || now >= end) {
+        this.flush()
+        payFor(phone)
+      }
+      phone = next
     }
-    this.stretch ??= setImmediate(this.work)
+    if (phone instanceof PhoneTime) this.stretch ??= setImmediate(this.work)
   }
 }
