@@ -131,6 +131,35 @@ test('Tab goes round within a sheet, and Enter closes it on its button alone', a
   await sheet.waitFor({ state: 'detached' })
 })
 
+/** How browsers click for a screen reader. */
+const READERS = [
+  ['Chrome', { pointerType: 'mouse', buttons: 1 }],
+  ['Firefox', { pointerType: '', buttons: 0 }],
+] as const
+
+test.each(READERS)('a screen reader in %s gets through a round', async (_browser, pointer) => {
+  const page = await knownPhone(game)
+  const press = (name: string) =>
+    page.getByRole('button', { name }).evaluate((button, pointer) => {
+      const { x, y, width, height } = button.getBoundingClientRect()
+      const middle = { clientX: x + width / 2, clientY: y + height / 2 }
+      const click = { ...pointer, ...middle, detail: 1, bubbles: true, cancelable: true }
+      if (pointer.pointerType) button.dispatchEvent(new PointerEvent('pointerdown', click))
+      button.dispatchEvent(new PointerEvent('click', click))
+    }, pointer)
+  await dealRound(page, 'drawing', NAMES)
+  await page.waitForURL('**/drawing-tutorial')
+  await press('Start')
+  for (const i of NAMES.keys()) {
+    await page.waitForURL(`**/role-reveal/${i}`)
+    await press('Swipe up')
+    await press(i < NAMES.length - 1 ? 'Continue' : 'Start Game')
+  }
+  await page.waitForURL('**/drawing')
+  await press('Vote')
+  await page.waitForURL('**/voting')
+})
+
 test('a sheet takes a name within the tap, or once a screen reader has heard of the sheet', async () => {
   const page = await knownPhone(game)
   await page.clock.install()

@@ -8,8 +8,19 @@ export const touchedAt = () => lastTouchAt
 
 export const now = () => performance.now()
 
-/** Keys and screen readers click at 0, 0 with the detail 0: such a tap lies near no other. */
+/**
+ * Keys click with the detail 0. Screen readers click like a finger, but in Chrome with the mouse button
+ * still down, and in Firefox without a pointer.
+ */
+export function isByFinger(press: object): boolean {
+  const { detail, buttons, pointerType } = press as PointerEvent
+  const isReaderInChrome = pointerType === 'mouse' && buttons === 1
+  return detail > 0 && !isReaderInChrome && pointerType !== ''
+}
+
 export function tapOf(event: GestureResponderEvent) {
-  const { detail, pageX, pageY } = event as unknown as MouseEvent
-  return { x: detail > 0 ? pageX : Number.NaN, y: pageY, at: lastTouchAt, handledAt: now() }
+  // A key on what is no `<button>` brings the browser's own event.
+  const press = event.nativeEvent ?? event
+  const x = isByFinger(press) ? press.pageX : Number.NaN
+  return { x, y: press.pageY, at: lastTouchAt, handledAt: now() }
 }

@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors, fonts, withAlpha } from '@/core/palette'
+import { isByFinger } from '@/platform/tap'
 import { useIsRTL } from '@/services/language/direction'
 import { HapticFeedbackType, useVibration } from '@/services/vibration'
 import { FitText } from './FitText'
@@ -88,9 +89,9 @@ export const HoldToConfirmButton = memo(function HoldToConfirmButton({
       // A screen reader's user presses without holding, and never by accident.
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={complete}
-      // So do keys and a browser's screen reader: their clicks have the detail 0.
+      // So do keys, and screen readers in browsers.
       onPress={({ nativeEvent }) => {
-        if ('detail' in nativeEvent && nativeEvent.detail === 0) complete()
+        if (!isByFinger(nativeEvent)) complete()
       }}
       onPressIn={startFilling}
       onPressOut={drain}

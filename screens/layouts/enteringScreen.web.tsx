@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from 'expo-router'
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { touchedAt } from '@/platform/tap'
+import { isByFinger, touchedAt } from '@/platform/tap'
 import { isRTL } from '@/services/language/direction'
 import { layerOf, useDroppedScreenBelow } from './droppedScreen'
 import './focusRing'
@@ -83,7 +83,7 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
 
 /**
  * Ignores taps that were meant for the screen before. What counts is when the finger came down, since a
- * slow phone handles taps late. Clicks by keyboard have the detail 0 and are always heard.
+ * slow phone handles taps late.
  */
 function ignoreEarlierTaps(content: HTMLElement) {
   let seenAt = Number.POSITIVE_INFINITY
@@ -92,7 +92,7 @@ function ignoreEarlierTaps(content: HTMLElement) {
   })
   const ignore = (event: MouseEvent) => {
     const isEarly = touchedAt() < seenAt + ENTER.duration
-    if (event.detail > 0 && isEarly) event.stopPropagation()
+    if (isByFinger(event) && isEarly) event.stopPropagation()
   }
   content.addEventListener('click', ignore, true)
 }
