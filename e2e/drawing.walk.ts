@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
 import { drawQuickly } from './support/finger'
-import { type Game, liftFinger, startGame, TABLET } from './support/game'
+import { type Game, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
@@ -52,7 +52,6 @@ test.each<[string, BrowserContextOptions]>([
 
   // A tap is not enough.
   await goOn(page).click()
-  await liftFinger(page)
   await goOn(page).click({ delay: HOLD_MS })
   await voteAndPlayAgain(page)
 })
