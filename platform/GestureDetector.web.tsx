@@ -24,8 +24,8 @@ const refuseSidewaysScroll = refusal((x, y) => (x > y ? x : 0))
 
 function refusal(draggedBy: (x: number, y: number) => number) {
   return (element: HTMLElement | null) => {
-    // Chrome lets a page refuse only where a box listens. This element has none, and one within lies under
-    // whatever covers it, seen or not.
+    // Chrome asks the page only over the box of an element that listens. This one has no box, and that of a
+    // child may be covered. So the parent listens, too.
     const box = element?.parentElement
     const beAsked = () => {}
     box?.addEventListener('touchmove', beAsked, { passive: false })

@@ -1,4 +1,7 @@
-/** A screen reader that hears of its first window after the field in it takes what is typed for commands. */
+/**
+ * A screen reader that finds the focus in a field before it has told of the first window takes what is
+ * typed there for its own commands.
+ */
 const FIRST_WINDOW_HEARD_WITHIN_MS = 300
 let isFirstWindow = true
 

@@ -31,7 +31,7 @@ export function hears(event: GestureResponderEvent): boolean {
   return isFirst
 }
 
-/** The same for a gesture that begins, on the interface thread. */
+/** True where a gesture begins with such a second tap. Gestures ask on the interface thread. */
 export function isSecondTap({ absoluteX, absoluteY }: { absoluteX: number; absoluteY: number }) {
   'worklet'
   const tap = { x: absoluteX, y: absoluteY, at: touchedAt() }

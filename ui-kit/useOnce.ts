@@ -8,7 +8,7 @@ export interface OnceGuard {
   release: () => void
 }
 
-/** Keeps two quick taps from going on twice: one guard for all steps that leave a screen. */
+/** One guard for all steps that leave a screen: until the next one is there, players may press again. */
 export function useOnce(): OnceGuard {
   const hasRun = useRef(false)
   const release = useCallback(() => {

@@ -4,10 +4,11 @@ export const COLUMNS = 2
 export const GAP = 16
 /** How much of its column a card fills at least that keeps its shape. */
 const NARROWEST_SHARE = 0.85
-/** What share of its width a card's height is at least where all stand in view, and about where they scroll. */
+/** The lowest cards are so high by their width. Where even those do not fit, the wall scrolls. */
 const LOW_SHARE = 0.45
+/** Cards that scroll are about so high by their width. */
 const SCROLLED_SHARE = 0.7
-/** So much of a further row looks out above the button, down to the chins: there are more. */
+/** How much of the next row shows above the button, down to the chins, to tell that there are more. */
 const PEEK = 0.35
 
 interface Room {
