@@ -68,6 +68,7 @@ test.each<[string, Network, number]>([
 test.each<[string, Network, number]>([
   ['on a quick network', { answerMs: 50, hasDied: true }, 2700],
   ['on a slow one', { answerMs: 1000, hasDied: true }, 6000],
+  ['on a very slow one', { answerMs: 6000, hasDied: true }, 120_000],
   ['after a silence', { answerMs: 50, hasDied: true, silentMs: 25_000 }, 29_000],
   ['after minutes of silence', { answerMs: 50, hasDied: true, silentMs: 350_000 }, 355_000],
   [
@@ -78,15 +79,20 @@ test.each<[string, Network, number]>([
 ])('a dead line is replaced once it can be, %s', async (_when, network, withinMs) => {
   const { line, now, replacedAt } = lineOn(network)
   const revival = new LineRevival(line)
-  async function reachServer(): Promise<number> {
+  let answeredAt = 0
+  async function reachServer() {
     await revival.revive()
-    const answeredAt = line.answered().then(now)
-    return (await Promise.race([answeredAt, after(5000)])) ?? reachServer()
+    void line.answered().then(() => {
+      answeredAt ||= now()
+    })
+    await after(5000)
+    if (!answeredAt) await reachServer()
   }
-  const answeredAt = reachServer()
+  void reachServer()
   await pass()
   expect(replacedAt.length).toBeGreaterThan(0)
-  expect(await answeredAt).toBeLessThanOrEqual(withinMs)
+  expect(answeredAt).toBeGreaterThan(0)
+  expect(answeredAt).toBeLessThanOrEqual(withinMs)
 })
 
 test('a server that is gone is not called for ever', async () => {

@@ -10,12 +10,12 @@ const SIGN_LIMIT_MS = 1000
 const CONNECT_LIMIT_MS = 8000
 /**
  * A connection that was begun while the network was gone opens late after its return, or never. So another
- * one is begun after this time, and each has a little longer than the one before, up to a limit: when the
- * network returns, the one under way has to run out first.
+ * one is begun after this time, and each has a little longer than the one before, for very slow networks.
+ * After the longest come short ones again: when the network returns, the one under way has to run out first.
  */
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
-const LONGEST_CALL_MS = 10_000
+const LONGEST_CALL_MS = 20_000
 /** Opening a connection takes as long as two answers on an open one. It may take twice that. */
 const ANSWERS_PER_CALL = 4
 /** So much later the line still wins: a busy phone may hear of both at the same time. */
@@ -86,7 +86,8 @@ export class LineRevival {
   /** Begins connections until one opens, or the line gives a sign after all. */
   private async anotherOpens(sign: Promise<boolean>) {
     const usualMs = Math.min(ANSWERS_PER_CALL * this.signMs, CONNECT_LIMIT_MS)
-    let limitMs = Math.max(CALL_LIMIT_MS, usualMs)
+    const firstMs = Math.max(CALL_LIMIT_MS, usualMs)
+    let limitMs = firstMs
     let isOver = false
     while (!isOver) {
       const socket = this.line.openAnother()
@@ -97,7 +98,8 @@ export class LineRevival {
       })
       isOver = await isWithin(limitMs, Promise.race([opened, sign]))
       socket.close()
-      limitMs = Math.min(limitMs * MORE_PATIENCE, LONGEST_CALL_MS)
+      limitMs *= MORE_PATIENCE
+      if (limitMs > LONGEST_CALL_MS) limitMs = firstMs
     }
   }
 }
