@@ -6,12 +6,15 @@ import { CharacterAvatar } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { nameLines } from '@/ui-kit/letters'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 
 const PADDING = 16
 const LOW_PADDING = 10
 const LOW_PORTRAIT = { width: 54, height: 60 }
+/** The height that all else on the page takes. In a lower window the faces give way, so that the word can be read. */
+const BESIDE_FACES = 478
 const GAP = 8
 const IN_A_ROW = 3
 
@@ -31,7 +34,9 @@ export function ResultsImposterCard({
 }: ResultsImposterCardProps) {
   const { t } = useTranslation()
   const { isShort, isLow } = useTheme()
+  const { height } = useStageSize()
   const styles = useStyles()
+  const maxWidth = Math.max(LOW_PORTRAIT.width, height - BESIDE_FACES)
   const card = [
     styles.card,
     { backgroundColor: accentColor },
@@ -59,7 +64,7 @@ export function ResultsImposterCard({
       <View style={styles.grid}>
         {players.map((player) => (
           <View key={player.id} style={styles.cell}>
-            <View style={styles.cellPortrait}>
+            <View style={[styles.cellPortrait, { maxWidth }]}>
               <CharacterAvatar characterImageName={player.characterImageName} />
             </View>
             <FitText lines={nameLines()} minScale={0.7} style={styles.cellName}>
