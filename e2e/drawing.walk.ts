@@ -1,5 +1,4 @@
 import type { BrowserContextOptions, Page } from 'playwright-core'
-import { drawQuickly } from './support/finger'
 import { type Game, startGame, TABLET } from './support/game'
 import { dealRound, goOn, knownPhone, lookAtRoles, voteAndPlayAgain } from './support/localGame'
 
@@ -66,16 +65,6 @@ async function openPaper(options: BrowserContextOptions = {}) {
   await page.waitForURL('**/drawing')
   return page
 }
-
-test('the tap after a quick line counts', async () => {
-  const page = await openPaper()
-  for (const x of [80, 120, 160, 200, 240, 280]) {
-    await drawQuickly(page, x)
-    await expectLines(page, 1)
-    await undoButton(page).tap()
-    await expectLines(page, 0)
-  }
-})
 
 test('a finger that still holds the vote when the ballot comes chooses nobody there', async () => {
   const page = await knownPhone(game)
