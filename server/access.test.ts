@@ -1,4 +1,8 @@
+import { readFileSync } from 'node:fs'
 import { SERVER_TIMESTAMP } from '@/platform/databaseClient'
+import { parseUpdate } from './database/onDisconnect'
+import { applyWrites, parsePath, parseValue, type Stored } from './json'
+import { AccessRules, withRoom } from './rules/accessRules'
 import { newRoom, type TestPhone, TestServer } from './testing'
 
 // A drawing round in its voting phase, as it stands in the database; Ann hosts it.
@@ -401,4 +405,27 @@ describe('refused', () => {
     await prepare(entry)
     await expect(entry.step(phones[entry.who])).rejects.toThrow(/permission.denied/i)
   })
+})
+
+// A hosted database looks at no `.validate` where something is deleted.
+test.each<[string, Name, () => string, () => Record<string, unknown>]>([
+  ['that it has left the lobby', 'bob', () => `players/${uid.bob}/left`, inLobby],
+  ['the lines that it has handed in', 'bob', () => 'drawing/0/strokes/0/paths', () => ({})],
+  ['what it shows while it draws', 'cleo', () => 'drawing/0/live', () => ({})],
+])('whoever was sent away can no longer delete %s', (_what, who, place, given) => {
+  const file = readFileSync(`${__dirname}/../room-engine/protocol/database.rules.json`, 'utf8')
+  const rules = new AccessRules(
+    JSON.parse(file, (key, rule) => (key === '.validate' ? undefined : rule)),
+  )
+  const now = Date.now()
+  const tree = (room: Stored) => withRoom(() => null, parsePath(ROOM), room)
+  const change = (room: Stored, values: Record<string, unknown>) =>
+    applyWrites(room, parseUpdate([], values, now))
+  const mayDelete = (changes: Record<string, unknown>) => {
+    const before = change(parseValue(midRound(), now), { ...given(), ...changes })
+    const after = change(before, { [place()]: null })
+    const path = parsePath(`${ROOM}/${place()}`)
+    return rules.canWrite(path, tree(before), tree(after), { uid: uid[who], now })
+  }
+  expect([mayDelete({}), mayDelete(sentAway(who))]).toEqual([true, false])
 })

@@ -26,7 +26,7 @@ interface Place {
 /**
  * Decides by the rules file what a device may read and write, as the hosted database does:
  * `.read` and `.write` hold for everything below them, and `.validate` must hold at every
- * place that has a value afterwards.
+ * place that has a value afterwards. Where something is deleted the hosted one looks at `.write` alone.
  */
 export class AccessRules {
   private readonly top: RuleNode
