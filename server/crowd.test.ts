@@ -13,6 +13,9 @@ beforeAll(() => server.start())
 afterAll(() => server.stop())
 afterEach(() => jest.restoreAllMocks())
 
+const upgraded = async (socket: WebSocket): Promise<IncomingMessage> =>
+  (await once(socket, 'upgrade'))[0]
+
 test('whoever only takes a place gives it to a newcomer, and loses it anyhow', async () => {
   lower('CONNECTIONS', 6)
   const idle = async () => {
@@ -74,6 +77,27 @@ test('a phone that asks for much at once gets all answers', async () => {
   for (let sent = 0; sent < requests; sent++) socket.send(question)
   await until(() => answers >= requests)
   socket.terminate()
+})
+
+test('phones that send without pause are read in turn, and a friend in between', async () => {
+  const friend = await server.phone()
+  await friend.database.answered()
+  // The shortest frames take the most time to read: unasked pongs.
+  const flood = Buffer.alloc(12_000_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]))
+  let isRead = false
+  const sockets = Array.from(
+    { length: 10 },
+    () => new WebSocket(`ws://localhost:${server.port}/.ws?v=5`),
+  )
+  for (const { socket } of await Promise.all(sockets.map(upgraded))) {
+    socket.write(flood, () => {
+      isRead = true
+    })
+  }
+  // Answers are counted, not time: a busy computer delays the flood as well.
+  for (let answers = 0; answers < 100; answers++) await friend.database.answered()
+  expect(isRead).toBe(false)
+  for (const socket of sockets) socket.terminate()
 })
 
 test('phones that try room codes keep nobody else from joining or opening a room', async () => {

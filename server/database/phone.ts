@@ -135,7 +135,11 @@ export class Phone implements Socket {
       const isMuch = length > limits.FRAME_CHARS || time.work.length >= MOST_WAITING
       if (!isMuch || webSocket.isPaused) return
       webSocket.pause()
-      this.server.workQueue.do(time, () => webSocket.resume())
+      this.server.workQueue.do(time, () => {
+        webSocket.resume()
+        // Else many such phones would be read on at once.
+        this.server.workQueue.endStretch()
+      })
     })
   }
 }

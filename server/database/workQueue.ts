@@ -78,6 +78,8 @@ export class PhoneTime extends TimeShare {
 export class WorkQueue {
   private readonly all = new TimeShare()
   private stretch: NodeJS.Immediate | undefined
+  /** By `performance.now()`. */
+  private stretchEndsAt = 0
   private isOver = false
 
   /**
@@ -92,6 +94,11 @@ export class WorkQueue {
   do(phone: PhoneTime, piece: Piece) {
     phone.work.push(piece)
     this.schedule(phone)
+  }
+
+  /** Lets Node handle now what has arrived: the piece at hand has asked it for more. */
+  endStretch() {
+    this.stretchEndsAt = 0
   }
 
   /** Work that isn't done yet is dropped. */
@@ -118,14 +125,14 @@ export class WorkQueue {
     this.stretch = undefined
     if (this.isOver) return
     let now = performance.now()
-    const end = now + STRETCH_MS
+    this.stretchEndsAt = now + STRETCH_MS
     const payFor = (phone: PhoneTime) => {
       const before = now
       now = performance.now()
       phone.pay(now - before)
     }
     let phone = this.all.next()
-    while (phone instanceof PhoneTime && now < end) {
+    while (phone instanceof PhoneTime && now < this.stretchEndsAt) {
       const piece = phone.work.shift()
       const againInMs = piece?.()
       if (piece && typeof againInMs === 'number') phone.work.unshift(piece)
@@ -134,7 +141,7 @@ export class WorkQueue {
       phone.leave()
       this.schedule(phone, typeof againInMs === 'number' ? againInMs : 0)
       const next = this.all.next()
-      if (next !== phone || now >= end) {
+      if (next !== phone || now >= this.stretchEndsAt) {
         this.flush()
         payFor(phone)
       }
