@@ -8,6 +8,9 @@ export const touchedAt = () => lastTouchAt
 
 export const now = () => performance.now()
 
+/** So long a finger may rest on a button. A phone that takes longer is busy, and shows nothing yet. */
+const LIFTED_WITHIN_MS = 150
+
 /**
  * Keys click with the detail 0. Screen readers click like a finger, but in Chrome with the mouse button
  * still down, and in Firefox without a pointer.
@@ -18,9 +21,11 @@ export function isByFinger(press: object): boolean {
   return detail > 0 && !isReaderInChrome && pointerType !== ''
 }
 
+/** What no finger has pressed lies near no other tap. */
 export function tapOf(event: GestureResponderEvent) {
   // A key on what is no `<button>` brings the browser's own event.
   const press = event.nativeEvent ?? event
   const x = isByFinger(press) ? press.pageX : Number.NaN
-  return { x, y: press.pageY, at: lastTouchAt, handledAt: now() }
+  const handledAt = Math.max(lastTouchAt, now() - LIFTED_WITHIN_MS)
+  return { x, y: press.pageY, at: lastTouchAt, handledAt }
 }

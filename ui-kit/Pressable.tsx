@@ -15,7 +15,7 @@ const lastForGestures = makeMutable(NO_TAP)
 function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number }) {
   'worklet'
   return (
-    second.at - first.handledAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 48
+    second.at - first.handledAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 28
   )
 }
 
@@ -23,9 +23,10 @@ function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number
  * False for the second of two quick taps, whatever lies there by now: it would take back what the first
  * has done, or press what the first has brought.
  */
-export function hears(event: GestureResponderEvent): boolean {
+export function hears(event: GestureResponderEvent, hearsEveryTap = false): boolean {
   const tap = tapOf(event)
   const isFirst = !areOne(last, tap)
+  if (isFirst && hearsEveryTap) return true
   last = tap
   lastForGestures.set({ ...tap, handledAt: now() })
   return isFirst
@@ -41,7 +42,10 @@ export function isSecondTap({ absoluteX, absoluteY }: { absoluteX: number; absol
 }
 
 interface Taps {
-  /** For what is tapped many times in a row, or lies close to others of its kind. */
+  /**
+   * For what is tapped many times in a row, or lies close to others of its kind. The second tap on what
+   * lay there before isn't for it either.
+   */
   hearsEveryTap?: boolean
   onPress?: ((event: GestureResponderEvent) => void) | null
 }
@@ -49,7 +53,7 @@ interface Taps {
 const heard =
   ({ hearsEveryTap, onPress }: Taps) =>
   (event: GestureResponderEvent) => {
-    if (hearsEveryTap || hears(event)) onPress?.(event)
+    if (hears(event, hearsEveryTap)) onPress?.(event)
   }
 
 export type PressableProps = ComponentProps<typeof Control> & Taps

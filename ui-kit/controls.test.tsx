@@ -28,6 +28,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
+const SCREEN_READER = { nativeEvent: {} }
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 describe('the button that must be held', () => {
@@ -69,7 +70,8 @@ test('buttons that have just appeared take no tap: it was meant for what stood t
 })
 
 describe('steppers', () => {
-  const press = (name: '+' | '−') => fireEvent.press(screen.getByRole('button', { name }))
+  const press = (name: '+' | '−') =>
+    fireEvent.press(screen.getByRole('button', { name }), SCREEN_READER)
 
   test.each([
     { seconds: 45, press: '−', requests: [[30]] },
@@ -128,12 +130,11 @@ describe('of two quick taps at one place', () => {
   const finger = (timestamp: number, pageX = 100) => ({
     nativeEvent: { pageX, pageY: 100, timestamp },
   })
-  const SCREEN_READER = { nativeEvent: {} }
 
   test.each([
     { how: 'which is heard by nobody', second: finger(1300), isHeard: false },
-    { how: 'a little beside the first', second: finger(1300, 140), isHeard: false },
-    { how: 'that was meant for something else', second: finger(1300, 160), isHeard: true },
+    { how: 'a little beside the first', second: finger(1300, 120), isHeard: false },
+    { how: 'that was meant for something else', second: finger(1300, 130), isHeard: true },
     { how: 'that comes later', second: finger(1450), isHeard: true },
     { how: 'by a screen reader', second: SCREEN_READER, isHeard: true },
   ])('the second, $how', ({ second, isHeard }) => {
@@ -170,11 +171,19 @@ describe('of two quick taps at one place', () => {
     expect(press).toHaveBeenCalledTimes(1)
   })
 
-  test('both count where one taps many times in a row', () => {
-    const onChange = jest.fn()
-    render(<NumberSelector value={1} minValue={1} maxValue={9} onValueChange={onChange} />)
+  test('all count where one taps many times in a row, but none that was meant for what lay there', () => {
+    const [close, onChange] = [jest.fn(), jest.fn()]
+    render(
+      <>
+        <Pressable role="button" aria-label="Close" onPress={close} />
+        <NumberSelector value={1} minValue={1} maxValue={9} onValueChange={onChange} />
+      </>,
+    )
     const more = screen.getByRole('button', { name: '+' })
-    for (const at of [1000, 1100, 1200]) fireEvent.press(more, finger(at))
+    fireEvent.press(screen.getByLabelText('Close'), finger(8000))
+    fireEvent.press(more, finger(8200))
+    expect(onChange).not.toHaveBeenCalled()
+    for (const at of [9000, 9100, 9200]) fireEvent.press(more, finger(at))
     expect(onChange).toHaveBeenCalledTimes(3)
   })
 })
