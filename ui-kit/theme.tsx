@@ -15,6 +15,7 @@ const HEADER_MIN_TOP = 60
 const HEADER_TOP_IN_SHORT_WINDOW = 20
 const SHORT_BELOW = 700
 const LOW_BELOW = 480
+const ROOMY_FROM = 800
 const LIST_EXTRA_INSET = 24
 /** A window of 384 × 840 has room for letters that are 8 points larger. */
 const LETTERS_TO_WIDTH = 1 / 48
@@ -25,6 +26,8 @@ export interface Theme {
   readonly isPhone: boolean
   /** No height to spare. */
   readonly isShort: boolean
+  /** Five rows of a list fit at their full height. */
+  readonly isRoomy: boolean
   /** A phone on its side: things stand side by side, letters are small, and pictures give way. */
   readonly isLow: boolean
   readonly horizontalPadding: number
@@ -70,6 +73,7 @@ export function buildTheme(
     isTablet,
     isPhone: !isTablet,
     isShort,
+    isRoomy: height >= ROOMY_FROM,
     isLow: height < LOW_BELOW,
     horizontalPadding,
     contentWidth,

@@ -99,14 +99,14 @@ export const AnswerRow = memo(function AnswerRow({
 /** With these invisible marks an English question mark stands at the end in an Arabic game, too. */
 const inItsDirection = (text: string) => `\u2068${text}\u2069`
 
-const useStyles = createStyles(({ colors, isPhone, isShort }) => {
-  // In a short window five answers stand above the button.
-  const avatarSize = !isPhone ? 62 : isShort ? 46 : 52
+const useStyles = createStyles(({ colors, isPhone, isShort, isRoomy }) => {
+  // On lower rows five answers stand above the button in most windows.
+  const avatarSize = !isPhone ? 62 : isRoomy ? 52 : 46
   const badgeSize = isPhone ? 28 : 34
   return {
     list: { flex: 1 },
     listContent: {
-      gap: isShort ? 8 : 10,
+      gap: isRoomy ? 10 : 8,
       paddingTop: isShort ? 14 : 24,
       paddingBottom: isPhone ? 150 : 210,
     },
@@ -115,7 +115,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => {
       alignItems: 'center',
       gap: isPhone ? 16 : 18,
       padding: 12,
-      paddingVertical: isShort ? 5 : 12,
+      paddingVertical: isRoomy ? 12 : 5,
       paddingEnd: 16,
       borderRadius: isPhone ? 30 : 35,
       borderWidth: 1,
@@ -125,7 +125,7 @@ const useStyles = createStyles(({ colors, isPhone, isShort }) => {
     // The thicker border takes its width from the padding, so that nothing moves.
     selectedRow: {
       padding: 10,
-      paddingVertical: isShort ? 3 : 10,
+      paddingVertical: isRoomy ? 10 : 3,
       paddingEnd: 14,
       borderWidth: 3,
       borderColor: colors.white,
