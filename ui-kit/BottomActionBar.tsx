@@ -62,13 +62,16 @@ interface BottomActionBarProps {
 export function BottomActionBar(props: BottomActionBarProps) {
   return (
     <>
-      <ClosedPlace visible={props.visible} />
       <SlidingBar {...props} />
+      <ClosedPlace visible={props.visible} />
     </>
   )
 }
 
-/** Whoever taps the button while it comes or goes chooses nothing in the list beneath. */
+/**
+ * Whoever taps the button while it comes or goes chooses nothing in the list beneath, and who taps on in
+ * the list doesn't press the button that has just come.
+ */
 function ClosedPlace({ visible }: Pick<BottomActionBarProps, 'visible'>) {
   const isClosed = !useHeldFor(visible ? 'shown' : 'hidden', PLACE_CLOSED_FOR_MS)
   return isClosed && <BottomActionSlot />
