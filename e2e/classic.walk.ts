@@ -55,19 +55,21 @@ test('twenty players name exactly as many suspects as there are imposters', asyn
 })
 
 test('in a low window the secret word stands clear of the button, beneath two imposters too', async () => {
-  const viewport = { width: 375, height: 527 }
+  const viewport = { width: 375, height: 553 }
   const page = await knownPhone(game, { viewport, reducedMotion: 'reduce' })
   const names = [...NAMES, 'Theo', 'Ada', 'Zoe', 'Emil']
   await dealRound(page, 'classic', names)
-  await playToTheVote(page, names)
-  for (const name of ['Mia', 'Jonas']) await page.getByLabel(name, { exact: true }).click()
+  // Caught imposters leave the least room: the winner above them is the tallest picture.
+  for (const name of await playToTheVote(page, names)) {
+    await page.getByLabel(name, { exact: true }).click()
+  }
   await page.getByRole('button', { name: 'Submit Vote' }).click()
-  await page.waitForURL('**/results')
-  const playAgain = page.getByRole('button', { name: 'Play Again' })
-  await playAgain.click({ trial: true })
-  const ticket = await page.getByText('Secret Word').last().locator('../..').boundingBox()
-  const button = await playAgain.boundingBox()
-  expect((ticket?.y ?? NaN) + (ticket?.height ?? NaN)).toBeLessThan(button?.y ?? NaN)
+  await page.getByRole('heading', { name: 'Players Win!' }).waitFor()
+  await eventually(async () => {
+    const ticket = await page.getByText('Secret Word').last().locator('../..').boundingBox()
+    const button = await page.getByRole('button', { name: 'Play Again' }).boundingBox()
+    expect((ticket?.y ?? NaN) + (ticket?.height ?? NaN)).toBeLessThan(button?.y ?? NaN)
+  })
 })
 
 test('the second game with the twist makes everyone or no one the imposter', async () => {

@@ -48,20 +48,27 @@ export async function dealRound(page: Page, mode: GameMode, names: readonly stri
   await goOn(page).click()
 }
 
-/** Everybody lifts the curtain, answers if asked to, and passes the phone on. */
+/**
+ * Everybody lifts the curtain, answers if asked to, and passes the phone on. In English this answers who the
+ * imposters are.
+ */
 export async function lookAtRoles(page: Page, names: readonly string[], answers?: string[]) {
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 }
   const buttons = page.getByRole('button')
   const swipeHint = buttons.and(page.locator(':not([aria-label])'))
   // The first leads back, the second lifts the curtain again.
   const passOn = buttons.and(page.locator('[aria-label]')).nth(2)
-  for (const i of names.keys()) {
+  const imposters: string[] = []
+  for (const [i, name] of names.entries()) {
     await page.waitForURL(`**/role-reveal/${i}`)
     await swipeHint.waitFor()
     await page.mouse.move(width / 2, height * 0.8)
     await page.mouse.down()
     await page.mouse.move(width / 2, height * 0.3, { steps: 8 })
     await page.mouse.up()
+    if (await page.getByText('IMPOSTER', { exact: true }).filter({ visible: true }).count()) {
+      imposters.push(name)
+    }
     if (answers) {
       await page.getByRole('textbox').fill(answers[i] ?? '')
       await page.keyboard.press('Enter')
@@ -69,6 +76,7 @@ export async function lookAtRoles(page: Page, names: readonly string[], answers?
       await passOn.click()
     }
   }
+  return imposters
 }
 
 /** How many rounds the phone has counted. */
@@ -76,10 +84,11 @@ export const countedGames = (page: Page) => page.evaluate(() => localStorage.get
 
 /** From a dealt round to the ballot, without much talk. */
 export async function playToTheVote(page: Page, names: readonly string[]) {
-  await lookAtRoles(page, names)
+  const imposters = await lookAtRoles(page, names)
   await page.waitForURL('**/game-timer')
   await goOn(page).click()
   await page.waitForURL('**/voting')
+  return imposters
 }
 
 /** From the ballot, with one suspect, to the menu of the next game. */

@@ -14,7 +14,7 @@ const PADDING = 16
 const LOW_PADDING = 10
 const LOW_PORTRAIT = { width: 54, height: 60 }
 /** The height that all else on the page takes. In a lower window the faces give way, so that the word can be read. */
-const BESIDE_FACES = 478
+const BESIDE_FACES = 486
 const GAP = 8
 const IN_A_ROW = 3
 
