@@ -14,6 +14,7 @@ import { FitText } from './FitText'
 import { GradientView, type GradientViewProps } from './GradientView'
 import type { LinearGradient } from './gradient'
 import { PrimaryButton, type PrimaryButtonVariant } from './PrimaryButton'
+import { SOFT_TOP } from './softEdges'
 import { useWings } from './stageSize'
 import { createStyles, type Theme, useTheme } from './theme'
 import { useHeldFor } from './useHeldFor'
@@ -156,6 +157,9 @@ export function useBarHeight() {
   const { buttonBottom, buttonHeight } = measuresOf(useTheme())
   return buttonBottom + buttonHeight + AIR_OVER_BUTTON
 }
+
+/** For a list that runs on beneath the bar: a browser brings what a key focuses into view above the button. */
+export const useListStyle = () => ({ ...SOFT_TOP, scrollPaddingBottom: useBarHeight() })
 
 /** A box in the exact place of the bar's button, for a control of the screen's own. */
 export function BottomActionSlot(props: BottomActionSlotProps) {

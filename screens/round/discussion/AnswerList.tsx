@@ -5,11 +5,11 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { GamePlayer } from '@/core/players'
 import { useVibration } from '@/services/vibration'
 import { CharacterAvatar } from '@/ui-kit'
+import { useListStyle } from '@/ui-kit/BottomActionBar'
 import { BouncePressable } from '@/ui-kit/BouncePressable'
 import { chosenState } from '@/ui-kit/chosenState'
 import { FitText } from '@/ui-kit/FitText'
 import { lineLimit } from '@/ui-kit/letters'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { VoteCheckBadge } from '@/ui-kit/VoteCheckBadge'
@@ -18,11 +18,12 @@ import { Entering, popIn, riseIn } from './entrances'
 /** The scrolling column of everybody's answers: to talk about, and later to vote on. */
 export function AnswerList(props: ScrollViewProps) {
   const styles = useStyles()
+  const listStyle = useListStyle()
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
       {...props}
-      style={[styles.list, SOFT_TOP]}
+      style={[styles.list, listStyle]}
       contentContainerStyle={styles.listContent}
     />
   )

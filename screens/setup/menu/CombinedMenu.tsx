@@ -6,8 +6,8 @@ import { getCombinedMenu } from '@/core/experiments'
 import type { GameMode } from '@/core/modes'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { AppScreen, BottomActionBar, CategorySelectionHeader } from '@/ui-kit'
+import { useListStyle } from '@/ui-kit/BottomActionBar'
 import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useTheme } from '@/ui-kit/theme'
 import { useOnce } from '@/ui-kit/useOnce'
 import { CategoryTile } from './CategoryTile'
@@ -42,6 +42,7 @@ export function CombinedMenu({
 }: CombinedMenuProps) {
   const { t } = useTranslation()
   const { horizontalPadding, contentWidth, isPhone } = useTheme()
+  const listStyle = useListStyle()
   const once = useOnce()
   const selection = useCategorySelection()
   const { canContinue } = selection
@@ -97,7 +98,7 @@ export function CombinedMenu({
           />
         }
         showsVerticalScrollIndicator={false}
-        style={SOFT_TOP}
+        style={listStyle}
         initialNumToRender={10}
         maxToRenderPerBatch={10}
         updateCellsBatchingPeriod={50}

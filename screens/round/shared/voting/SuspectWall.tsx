@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { fonts } from '@/core/palette'
-import { useBarHeight } from '@/ui-kit/BottomActionBar'
+import { useBarHeight, useListStyle } from '@/ui-kit/BottomActionBar'
 import { FitText } from '@/ui-kit/FitText'
 import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useAnnouncedChange } from '@/ui-kit/useAnnounced'
@@ -31,6 +30,7 @@ export function SuspectWall<Suspect>({
   const styles = useStyles()
   useAnnouncedChange(instruction)
   const { horizontalPadding, isLow } = useTheme()
+  const listStyle = useListStyle()
   const paddingBottom = AIR.below + useBarHeight()
   const [area, setArea] = useState({ width: 0, height: 0 })
   const card = cardSize(suspects.length, {
@@ -48,7 +48,7 @@ export function SuspectWall<Suspect>({
       <ScrollView
         {...PASSED_BY_TAB_KEY}
         showsVerticalScrollIndicator={false}
-        style={[styles.scroll, SOFT_TOP]}
+        style={[styles.scroll, listStyle]}
         contentContainerStyle={[styles.content, { paddingBottom }]}
         onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
       >
