@@ -1,5 +1,5 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router'
-import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { resolveCombinedMenu } from '@/core/experiments'
@@ -14,6 +14,7 @@ import { AppScreen, BottomActionBar, IconButton, SettingsIcon } from '@/ui-kit'
 import { Reachable } from '@/ui-kit/Reachable'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
+import { useLatest } from '@/ui-kit/useLatest'
 import { useOnce } from '@/ui-kit/useOnce'
 import { OnlineSetupPanel } from '../../online'
 import { ReturningToRoom } from '../../online/entry/ReturningToRoom'
@@ -165,15 +166,12 @@ function Players() {
 
 /** The page and its tab are reported as they were when the group came from this source. */
 function useSetupViewed(source: string, tab: PlayersMode, isOnlineAvailable: boolean) {
+  const shown = useLatest({ source, tab, online_available: isOnlineAvailable })
+  const viewed = useRef(shown.current)
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a later change of tab isn't another view.
     useCallback(() => {
-      mixpanelService.logEvent('players_setup_viewed', {
-        ui: 'new',
-        source,
-        tab,
-        online_available: isOnlineAvailable,
-      })
+      if (viewed.current.source !== source) viewed.current = shown.current
+      mixpanelService.logEvent('players_setup_viewed', { ui: 'new', ...viewed.current })
     }, [source]),
   )
 }
