@@ -2,6 +2,8 @@ import { useEffect, useRef } from 'react'
 import type { CameraAccess, QrCameraProps } from './qrCamera'
 
 const LOOK_INTERVAL_MS = 120
+/** Later nobody takes the stream any more: the player has closed the sheet before they gave the permission. */
+const TAKEN_WITHIN_MS = 500
 const GRANTED: CameraAccess = { granted: true, canAskAgain: true }
 
 /** Browsers give a camera to pages that come over https, and to those of the device itself. */
@@ -13,6 +15,12 @@ export const isCameraAvailable = () =>
  * them again.
  */
 let grantedStream: MediaStream | undefined
+
+function takeGrantedStream() {
+  const stream = grantedStream
+  grantedStream = undefined
+  return stream
+}
 
 const openCamera = () =>
   navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
@@ -29,7 +37,13 @@ export async function getCameraAccess(): Promise<CameraAccess> {
 
 export async function requestCameraAccess(): Promise<CameraAccess> {
   try {
-    grantedStream = await openCamera()
+    const stream = await openCamera()
+    // Of an earlier tap.
+    stop(takeGrantedStream())
+    grantedStream = stream
+    setTimeout(() => {
+      if (grantedStream === stream) stop(takeGrantedStream())
+    }, TAKEN_WITHIN_MS)
     return GRANTED
   } catch {
     const { canAskAgain } = await getCameraAccess()
@@ -54,8 +68,7 @@ export function QrCamera({ onReady, onCode }: QrCameraProps) {
     let stream: MediaStream | undefined
 
     async function show(picture: HTMLVideoElement) {
-      stream = grantedStream ?? (await openCamera())
-      grantedStream = undefined
+      stream = takeGrantedStream() ?? (await openCamera())
       if (!isOpen) return stop(stream)
       picture.srcObject = stream
       await picture.play()
@@ -70,7 +83,7 @@ export function QrCamera({ onReady, onCode }: QrCameraProps) {
     if (video.current) show(video.current).catch(() => {})
     return () => {
       isOpen = false
-      if (stream) stop(stream)
+      stop(stream)
     }
   }, [])
 
@@ -85,8 +98,8 @@ export function QrCamera({ onReady, onCode }: QrCameraProps) {
   )
 }
 
-function stop(stream: MediaStream) {
-  for (const track of stream.getTracks()) track.stop()
+function stop(stream: MediaStream | undefined) {
+  for (const track of stream?.getTracks() ?? []) track.stop()
 }
 
 interface CodeDetector {
