@@ -87,6 +87,25 @@ test.each<[string, BrowserContextOptions]>([
   await expectNoSheet(page)
 })
 
+test('a tap that was meant for the menu leaves the rules open that have just come over it', async () => {
+  const page = await knownPhone(game)
+  await typeNames(page, NAMES)
+  await page.evaluate(() => {
+    localStorage.removeItem('hasShownTutorial')
+    new MutationObserver((_changes, observer) => {
+      if (!document.querySelector('[role=dialog]')) return
+      observer.disconnect()
+      requestAnimationFrame(() => {
+        const touched = document.elementFromPoint(100, 200)
+        touched?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+      })
+    }).observe(document.body, { childList: true, subtree: true })
+  })
+  await goOn(page).click()
+  await page.waitForURL('**/categories*')
+  await learn(page)
+})
+
 test("on the first page of a tab the browser's back button closes the settings, then the game", async () => {
   const page = await knownPhone(game)
   await page.waitForURL('**/setup*')

@@ -6,7 +6,8 @@ import { Overlay, type OverlayProps } from './Overlay'
 import { createStyles } from './theme'
 import type { ModalAnimation } from './useModalAnimation'
 
-interface BottomSheetProps extends Pick<OverlayProps, 'visible' | 'title' | 'onClose' | 'dim'> {
+interface BottomSheetProps
+  extends Pick<OverlayProps, 'visible' | 'title' | 'onClose' | 'opensByItself' | 'dim'> {
   motion: Pick<ModalAnimation, 'fadeAnim' | 'slideStyle'>
   radius: number
   style?: StyleProp<ViewStyle>

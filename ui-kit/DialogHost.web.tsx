@@ -17,6 +17,7 @@ export function DialogHost() {
       visible={true}
       title={dialog.title}
       message={dialog.message}
+      opensByItself={dialog.cancel === undefined}
       onClose={() => {
         if (!dialog.mustBeAnswered) answerDialog(dialog, false)
       }}

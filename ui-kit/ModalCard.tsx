@@ -14,6 +14,7 @@ interface ModalCardProps {
   message?: string
   /** Large for a question that interrupts a game. */
   size?: 'medium' | 'large'
+  opensByItself?: boolean
   onClose: () => void
   /** The controls under the message. */
   children?: ReactNode
@@ -25,12 +26,20 @@ export function ModalCard({
   title,
   message,
   size = 'medium',
+  opensByItself,
   onClose,
   children,
 }: ModalCardProps) {
   const styles = useStyles()
   return (
-    <Overlay visible={visible} title={title} onClose={onClose} dim={0.5} style={styles.window}>
+    <Overlay
+      visible={visible}
+      title={title}
+      opensByItself={opensByItself}
+      onClose={onClose}
+      dim={0.5}
+      style={styles.window}
+    >
       <View style={styles.card}>
         <CardScroll>
           <Text role="heading" style={[styles.title, size === 'large' && styles.largeTitle]}>

@@ -4,7 +4,10 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { colors, withAlpha } from '@/core/palette'
 import { Stage } from './Stage'
 import { TouchArea } from './TouchArea'
+import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
+
+const SEEN_AFTER_MS = 500
 
 export interface OverlayProps {
   visible: boolean
@@ -13,6 +16,8 @@ export interface OverlayProps {
   /** Called by the back key, the browser's back button, Escape, and a tap on the backdrop. */
   onClose: () => void
   closesOnTap?: boolean
+  /** It comes while players may be tapping on the screen beneath. */
+  opensByItself?: boolean
   /** How dark the screen behind it gets. */
   dim?: number
   /** Opacity of the backdrop, moved by the owner. Without it the whole overlay fades in and out. */
@@ -29,6 +34,7 @@ export function Overlay({
   title,
   onClose,
   closesOnTap = true,
+  opensByItself = false,
   dim = 0.6,
   fade,
   onShow,
@@ -68,7 +74,19 @@ export function Overlay({
         <Stage pointerEvents="box-none" style={style}>
           {children}
         </Stage>
+        {opensByItself && <Veil />}
       </View>
     </Modal>
+  )
+}
+
+/** Takes the taps that were meant for the screen beneath. One that begins on it ends there, also on a busy phone. */
+function Veil() {
+  const [isTouched, setIsTouched] = useState(false)
+  const isSeen = useHeldFor(isTouched ? 'touched' : 'shown', SEEN_AFTER_MS)
+  return (
+    !isSeen && (
+      <View onTouchStart={() => setIsTouched(true)} style={{ position: 'absolute', inset: 0 }} />
+    )
   )
 }

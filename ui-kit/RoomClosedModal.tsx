@@ -13,7 +13,7 @@ interface RoomClosedModalProps {
 export function RoomClosedModal({ visible, title, message, onClose }: RoomClosedModalProps) {
   const { t } = useTranslation()
   return (
-    <ModalCard visible={visible} title={title} message={message} onClose={onClose}>
+    <ModalCard visible={visible} title={title} message={message} opensByItself onClose={onClose}>
       <PrimaryButton
         variant="whiteOutline"
         size="small"

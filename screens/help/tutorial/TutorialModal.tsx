@@ -44,6 +44,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
     <BottomSheet
       visible={visible}
       title={t('modals.how_to_play.title')}
+      opensByItself={carousel.isFirstTime}
       onClose={carousel.handleModalClose}
       motion={carousel.motion}
       dim={0.55}

@@ -35,6 +35,7 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
   const progress = useSharedValue(0)
   const shownPage = useSharedValue(0)
   const lastIndex = slides.length - 1
+  const isFirstTime = FIRST_TIME_SOURCES.includes(source)
 
   const logStep = (index: number) =>
     mixpanelService.logEvent('tutorial_viewed', {
@@ -67,7 +68,7 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
   const handleModalClose = () => {
     triggerVibration(HapticFeedbackType.Light)
     motion.handleClose(() => {
-      if (FIRST_TIME_SOURCES.includes(source)) {
+      if (isFirstTime) {
         void TutorialStorage.markTutorialShown()
         void runFirstTutorialClosePrompts()
       }
@@ -80,6 +81,7 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
   }
 
   return {
+    isFirstTime,
     carouselRef,
     currentIndex,
     progress,

@@ -104,6 +104,7 @@ export function RoomCodeSheet({
         disabled: !hasName || !isCodeComplete,
         onPress: submit,
       }}
+      opensByItself={initialCode !== undefined}
       onClose={onClose}
       overlay={
         <>

@@ -42,6 +42,7 @@ interface RoomSheetProps {
     readonly disabled: boolean
     readonly onPress: () => void
   }
+  opensByItself?: boolean
   onClose: () => void
   /** Stands between the name and the button. */
   children?: ReactNode
@@ -57,6 +58,7 @@ export function RoomSheet({
   onSubmitName,
   focusOnShow,
   action,
+  opensByItself,
   onClose,
   children,
   overlay,
@@ -78,6 +80,7 @@ export function RoomSheet({
     <Overlay
       visible
       title={action.title}
+      opensByItself={opensByItself}
       onClose={close}
       fade={fadeAnim}
       onShow={() => whenWindowHasFocus(() => focusOnShow.current?.focus())}

@@ -19,7 +19,7 @@ interface CenteredCardProps {
   children: ReactNode
 }
 
-/** A card in the middle of the dimmed screen. A tap beside it does nothing. */
+/** A card that comes by itself, in the middle of the dimmed screen. A tap beside it does nothing. */
 export function CenteredCard({
   width,
   cardStyle,
@@ -29,7 +29,13 @@ export function CenteredCard({
 }: CenteredCardProps) {
   const styles = useStyles()
   return (
-    <Overlay {...overlay} onClose={() => onClose?.()} closesOnTap={false} style={styles.window}>
+    <Overlay
+      {...overlay}
+      opensByItself
+      onClose={() => onClose?.()}
+      closesOnTap={false}
+      style={styles.window}
+    >
       <Animated.View style={[styles.card, { width }, cardStyle]}>
         {onClose && <ModalCloseButton card onPress={onClose} />}
         <CardScroll contentContainerStyle={styles.content}>{children}</CardScroll>

@@ -44,6 +44,7 @@ export function CrossPromoSheet({ apps, onClose }: CrossPromoSheetProps) {
   return (
     <BottomSheet
       visible
+      opensByItself
       title={t('cross_promo.title')}
       onClose={close}
       motion={motion}
