@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { type Game, liftFinger, startGame, TABLET } from './support/game'
+import { type Game, liftFinger, look, startGame, TABLET } from './support/game'
 import {
   dealRound,
   goOn,
@@ -33,6 +33,7 @@ async function welcome(page: Page) {
 
 async function learn(page: Page) {
   await page.getByRole('dialog').getByText('Swipe up to peek.').waitFor()
+  await look(page)
   // Two quick taps turn one page.
   await page.getByRole('button', { name: 'Next' }).dblclick()
   const second = page.getByRole('heading', { name: 'Drop a Clue' })
@@ -76,6 +77,7 @@ test.each<[string, BrowserContextOptions]>([
   await goOn(page).click()
   await voteAndPlayAgain(page)
   await page.getByRole('heading', { name: 'Rate Plovix!' }).waitFor()
+  await look(page)
   await press(page, 'Close')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 
@@ -96,8 +98,10 @@ test('a tap that was meant for the menu leaves the rules open that have just com
       if (!document.querySelector('[role=dialog]')) return
       observer.disconnect()
       requestAnimationFrame(() => {
-        const touched = document.elementFromPoint(100, 200)
-        touched?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+        for (const event of ['pointerdown', 'click']) {
+          const finger = new MouseEvent(event, { bubbles: true, detail: 1 })
+          document.elementFromPoint(100, 200)?.dispatchEvent(finger)
+        }
       })
     }).observe(document.body, { childList: true, subtree: true })
   })

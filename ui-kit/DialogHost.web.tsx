@@ -17,7 +17,6 @@ export function DialogHost() {
       visible={true}
       title={dialog.title}
       message={dialog.message}
-      opensByItself={dialog.cancel === undefined}
       onClose={() => {
         if (!dialog.mustBeAnswered) answerDialog(dialog, false)
       }}

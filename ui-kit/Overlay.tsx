@@ -1,13 +1,11 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { Modal, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, withAlpha } from '@/core/palette'
+import { ignoreTapsOfNow } from './Pressable'
 import { Stage } from './Stage'
 import { TouchArea } from './TouchArea'
-import { useHeldFor } from './useHeldFor'
 import { useOverlayBack } from './useOverlayBack'
-
-const SEEN_AFTER_MS = 500
 
 export interface OverlayProps {
   visible: boolean
@@ -45,6 +43,9 @@ export function Overlay({
   // A browser hands the focus to the dialog itself, so that its name is read. Tab leaves it out then.
   const [takesFocus, setTakesFocus] = useState(true)
   useOverlayBack(onClose, visible)
+  useLayoutEffect(() => {
+    if (visible && opensByItself) ignoreTapsOfNow()
+  }, [visible, opensByItself])
   return (
     <Modal
       visible={visible}
@@ -74,19 +75,7 @@ export function Overlay({
         <Stage pointerEvents="box-none" style={style}>
           {children}
         </Stage>
-        {opensByItself && <Veil />}
       </View>
     </Modal>
-  )
-}
-
-/** Takes the taps that were meant for the screen beneath. One that begins on it ends there, also on a busy phone. */
-function Veil() {
-  const [isTouched, setIsTouched] = useState(false)
-  const isSeen = useHeldFor(isTouched ? 'touched' : 'shown', SEEN_AFTER_MS)
-  return (
-    !isSeen && (
-      <View onTouchStart={() => setIsTouched(true)} style={{ position: 'absolute', inset: 0 }} />
-    )
   )
 }

@@ -19,12 +19,22 @@ function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number
   )
 }
 
+const SEEN_AFTER_MS = 500
+let surprisedAt = Number.NEGATIVE_INFINITY
+
+/** Something opens by itself: the taps of this moment are meant for what lay there before. */
+export function ignoreTapsOfNow() {
+  surprisedAt = now()
+}
+
 /**
  * False for the second of two quick taps, whatever lies there by now: it would take back what the first
  * has done, or press what the first has brought.
  */
 export function hears(event: GestureResponderEvent, hearsEveryTap = false): boolean {
   const tap = tapOf(event)
+  const isByFinger = !Number.isNaN(tap.x)
+  if (isByFinger && Math.abs(touchedAt() - surprisedAt) < SEEN_AFTER_MS) return false
   const isFirst = !areOne(last, tap)
   if (isFirst && hearsEveryTap) return true
   last = tap

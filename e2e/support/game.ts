@@ -76,18 +76,23 @@ export async function startGame(options: GameOptions = {}): Promise<Game> {
   }
 }
 
-/** A screen that slides in ignores taps, and longest where the last one was: people see it first. */
-const SEEN_AFTER_MS = 400
+const SEEN_AFTER_MS = 500
+
+/**
+ * What slides in or opens by itself ignores taps at first: people look before they tap. The page's own time
+ * counts: its clock may be held, and a busy computer draws late.
+ */
+export const look = (page: Page) =>
+  page.waitForFunction(
+    (ms) => new Promise((see) => requestAnimationFrame(() => setTimeout(see, ms, true))),
+    SEEN_AFTER_MS,
+  )
 
 function lookBeforeTapping(page: Page) {
   const waitForURL = page.waitForURL.bind(page)
   page.waitForURL = async (...wanted) => {
     await waitForURL(...wanted)
-    // The page's own time counts: its clock may be held, and a busy computer draws late.
-    await page.waitForFunction(
-      (ms) => new Promise((see) => requestAnimationFrame(() => setTimeout(see, ms, true))),
-      SEEN_AFTER_MS,
-    )
+    await look(page)
   }
 }
 
