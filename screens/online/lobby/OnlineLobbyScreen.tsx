@@ -21,10 +21,9 @@ import {
   InfoCircleIcon,
   PlovixLogo,
 } from '@/ui-kit'
-import { BottomScrim } from '@/ui-kit/BottomActionBar'
+import { BottomScrim, useListStyle } from '@/ui-kit/BottomActionBar'
 import { ClockIcon, UsersAltIcon } from '@/ui-kit/icons'
 import { PASSED_BY_TAB_KEY } from '@/ui-kit/passedByTabKey'
-import { SOFT_TOP } from '@/ui-kit/softEdges'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -72,6 +71,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
   const tutorial = useLobbyTutorial(isHost, players.length)
   const link = useInviteLink(code)
   const share = useShareInvite(code, link)
+  const listStyle = useListStyle()
   const layout = useInviteLayout(players.length + (missing > 0 ? 1 : 0))
   useLobbyViewed(isHost, players.length)
   // The host's phone deals them. Later they would wait for the menu's many pictures.
@@ -84,7 +84,7 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
       <ScrollView
         {...PASSED_BY_TAB_KEY}
         showsVerticalScrollIndicator={false}
-        style={SOFT_TOP}
+        style={listStyle}
         contentContainerStyle={styles.list}
       >
         <RoomInviteCard
