@@ -19,6 +19,8 @@ interface Network {
   readonly silentMs?: number
   /** The line doesn't come back with the network. */
   readonly hasDied?: boolean
+  /** The first question still gets its answer. */
+  readonly hasAnswered?: boolean
   /** The game knows that it isn't connected, and is trying to be. */
   readonly isConnecting?: boolean
   /** The answer comes after a room that takes so long, in forty pieces. */
@@ -26,7 +28,8 @@ interface Network {
 }
 
 /** A line on such a network, and when it was replaced. */
-function lineOn({ answerMs, silentMs = 0, hasDied, isConnecting = false, roomMs = 0 }: Network) {
+function lineOn(network: Network) {
+  const { answerMs, silentMs = 0, hasDied, hasAnswered, isConnecting = false, roomMs = 0 } = network
   const startedAt = performance.now()
   const now = () => performance.now() - startedAt
   const replacedAt: number[] = []
@@ -34,11 +37,13 @@ function lineOn({ answerMs, silentMs = 0, hasDied, isConnecting = false, roomMs 
     const repeated = REPEATED_AFTER_MS.find((delayMs) => now() + delayMs >= silentMs)
     return repeated === undefined ? never : after(repeated + roundTrips * answerMs + dataMs)
   }
+  const firstAnswer = hasAnswered ? [after(answerMs)] : []
   const line: Line = {
     connect: () => {},
     isConnected: async () => !isConnecting,
     answered: () =>
-      hasDied && replacedAt.length === 0 ? never : answer(isConnecting ? 3 : 1, roomMs),
+      firstAnswer.pop() ??
+      (hasDied && replacedAt.length === 0 ? never : answer(isConnecting ? 3 : 1, roomMs)),
     nextArrival: () => (roomMs ? after(roomMs / 40) : never),
     replace: () => replacedAt.push(now()),
     openAnother() {
@@ -71,6 +76,12 @@ test.each<[string, Network, number]>([
   ['on a very slow one', { answerMs: 6000, hasDied: true }, 120_000],
   ['after a silence', { answerMs: 50, hasDied: true, silentMs: 25_000 }, 29_000],
   ['after minutes of silence', { answerMs: 50, hasDied: true, silentMs: 350_000 }, 355_000],
+  ['after minutes, now slow', { answerMs: 4000, hasDied: true, silentMs: 170_000 }, 205_000],
+  [
+    'after minutes, slow as before',
+    { answerMs: 5000, hasDied: true, hasAnswered: true, silentMs: 130_000 },
+    160_000,
+  ],
   [
     'after an attempt into a silence',
     { answerMs: 50, isConnecting: true, silentMs: 25_000 },

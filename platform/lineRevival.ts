@@ -16,6 +16,8 @@ const CONNECT_LIMIT_MS = 8000
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
 const LONGEST_CALL_MS = 20_000
+/** Of the short ones that come again: a network that has become slow needs a longer one soon. */
+const LATER_PATIENCE = 1.4
 /** Opening a connection takes as long as two answers on an open one. It may take twice that. */
 const ANSWERS_PER_CALL = 4
 /** So much later the line still wins: a busy phone may hear of both at the same time. */
@@ -86,8 +88,8 @@ export class LineRevival {
   /** Begins connections until one opens, or the line gives a sign after all. */
   private async anotherOpens(sign: Promise<boolean>) {
     const usualMs = Math.min(ANSWERS_PER_CALL * this.signMs, CONNECT_LIMIT_MS)
-    const firstMs = Math.max(CALL_LIMIT_MS, usualMs)
-    let limitMs = firstMs
+    let limitMs = Math.max(CALL_LIMIT_MS, usualMs)
+    let patience = MORE_PATIENCE
     let isOver = false
     while (!isOver) {
       const socket = this.line.openAnother()
@@ -98,8 +100,12 @@ export class LineRevival {
       })
       isOver = await isWithin(limitMs, Promise.race([opened, sign]))
       socket.close()
-      limitMs *= MORE_PATIENCE
-      if (limitMs > LONGEST_CALL_MS) limitMs = firstMs
+      limitMs *= patience
+      if (limitMs > LONGEST_CALL_MS) {
+        // On a network known to be slow, no short one would open.
+        limitMs = usualMs > CALL_LIMIT_MS ? LONGEST_CALL_MS : CALL_LIMIT_MS
+        patience = LATER_PATIENCE
+      }
     }
   }
 }
