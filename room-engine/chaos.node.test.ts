@@ -1,5 +1,6 @@
 import { isPlayingPhase } from '@/core/onlineRoom'
-import { pickRandom, type RandomSource } from '@/core/utilities'
+import { seededRandom } from '@/core/testing/seededRandom'
+import { pickRandom } from '@/core/utilities'
 import { Party, type Phone } from './testing/Party'
 import { settings } from './testing/sampleRoom'
 
@@ -96,7 +97,7 @@ class Table {
 }
 
 test(`${ROUNDS} rounds of unreliable phones: each comes to an end, and no secret gets out`, async () => {
-  party.random = seeded(SEED)
+  party.random = seededRandom(SEED)
   for (let played = 0; played < ROUNDS; played += TABLES) {
     const tables = Array.from(
       { length: TABLES },
@@ -122,14 +123,3 @@ test(`${ROUNDS} rounds of unreliable phones: each comes to an end, and no secret
     await party.disperse()
   }
 }, 600_000)
-
-/** The same numbers for the same seed. */
-function seeded(seed: number): RandomSource {
-  let state = seed
-  return () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
-}
