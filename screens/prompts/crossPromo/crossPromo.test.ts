@@ -3,7 +3,13 @@ import { getCrossPromoApps, shouldShowCrossPromoSheet } from './crossPromo'
 
 jest.mock('@/core/experiments', () => ({ getCrossPromo: jest.fn() }))
 jest.mock('@/platform/settings', () => ({
-  settings: { siblingLinks: { riddova: 'https://riddova.test', musola: 'https://musola.test' } },
+  settings: {
+    siblingLinks: {
+      riddova: 'https://riddova.test',
+      musola: 'https://musola.test',
+      jibbero: 'https://jibbero.test',
+    },
+  },
 }))
 
 const promote = (enabled: boolean, everyNGames: number, android: readonly string[]) =>
@@ -16,7 +22,7 @@ test.each([
     offered: ['musola', 'riddova'],
   },
   { case: 'switched off', enabled: false, android: ['riddova'], offered: [] },
-  { case: 'only for the other system', android: ['jibbero', 'candrel'], offered: [] },
+  { case: 'only for the other system', android: ['jibbero'], offered: [] },
   {
     case: 'ids that every object knows',
     android: ['constructor', '__proto__', 'toString', 'riddova'],
