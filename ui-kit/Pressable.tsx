@@ -7,6 +7,9 @@ import {
 import { makeMutable } from 'react-native-reanimated'
 import { now, tapOf, touchedAt } from '@/platform/tap'
 
+const ONE_TAP_WITHIN_MS = 400
+const ONE_TAP_WITHIN_POINTS = 28
+
 const NO_TAP = { x: 0, y: 0, handledAt: Number.NEGATIVE_INFINITY }
 let last = NO_TAP
 const lastForGestures = makeMutable(NO_TAP)
@@ -15,7 +18,8 @@ const lastForGestures = makeMutable(NO_TAP)
 function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number }) {
   'worklet'
   return (
-    second.at - first.handledAt < 400 && Math.hypot(second.x - first.x, second.y - first.y) < 28
+    second.at - first.handledAt < ONE_TAP_WITHIN_MS &&
+    Math.hypot(second.x - first.x, second.y - first.y) < ONE_TAP_WITHIN_POINTS
   )
 }
 
