@@ -8,7 +8,10 @@ export const touchedAt = () => lastTouchAt
 
 export const now = () => performance.now()
 
-/** So long a finger may rest on a button. A phone that takes longer is busy, and shows nothing yet. */
+/**
+ * A finger rests on a button for up to this long. What its click takes beyond that is the delay of a busy
+ * phone: until then the player has seen nothing, and may have tapped again.
+ */
 const LIFTED_WITHIN_MS = 150
 
 /**

@@ -57,8 +57,8 @@ interface BottomActionBarProps {
 }
 
 /**
- * A screen's one call to action. It slides in over a scrim and takes touches only once it stands,
- * so that nobody presses it by accident while tapping what lies beneath.
+ * A screen's one call to action. It slides in over a scrim and takes touches only when it has stood for a
+ * moment, so that nobody presses it by accident while tapping what lies beneath.
  */
 export function BottomActionBar(props: BottomActionBarProps) {
   return (
