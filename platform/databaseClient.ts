@@ -120,7 +120,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     }
     signingIn ??= start()
       .then(({ authPackage, auth }) => authPackage.signInAnonymously(auth))
-      .then((credential) => nextTurn(credential.user.uid))
+      .then((credential) => inNextTask(credential.user.uid))
       .finally(() => {
         signingIn = undefined
       })
@@ -297,6 +297,6 @@ function secondSocketUrl(server: string | HostedProject): string {
   return `${address.href.replace(/^http/, 'ws')}.ws?v=5&ns=${name}`
 }
 
-/** A new token reaches the database connection one turn after the sign-in has resolved. */
-const nextTurn = <Value>(value: Value) =>
+/** A new token reaches the database connection one task after the sign-in has resolved. */
+const inNextTask = <Value>(value: Value) =>
   new Promise<Value>((resolve) => setTimeout(() => resolve(value), 0))

@@ -1,4 +1,4 @@
-/** This device's own time, which a test turns by hand. */
+/** This device's own time, which a test sets by hand. */
 export interface Clock {
   /** Milliseconds since the epoch. */
   now(): number
