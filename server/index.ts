@@ -105,14 +105,14 @@ function serveGames(http: Server, options: GameServerOptions, log: (message: str
   )
 
   const sweeping = setInterval(database.sweep, limits.SWEEP_INTERVAL_MS)
-  const goodbyes = setTimeout(() => {
+  const givingUp = setTimeout(() => {
     for (const session of database.interrupted) phones.giveUp(session)
     database.sweep()
   }, limits.RETURN_AFTER_RESTART_MS)
 
   return () => {
     clearInterval(sweeping)
-    clearTimeout(goodbyes)
+    clearTimeout(givingUp)
     phones.close()
     database.close()
   }
