@@ -1,6 +1,6 @@
 import type * as FirebaseAuth from 'firebase/auth'
+import { ConnectionRevival } from './connectionRevival'
 import { loadFirebase, nextArrival } from './firebase'
-import { LineRevival } from './lineRevival'
 import { type Attestation, startAttestation } from './startAttestation'
 
 /** The realtime database, by paths such as "rooms/ABCD/phase". Values are plain JSON or null. */
@@ -219,7 +219,7 @@ export function createDatabaseClient(options: DatabaseClientOptions): DatabaseCl
     databasePackage.goOnline(db)
   }
 
-  const revival = new LineRevival({
+  const revival = new ConnectionRevival({
     connect: () => loaded?.databasePackage.goOnline(loaded.db),
     isConnected: () => isConnected(database),
     answered: database.answered,

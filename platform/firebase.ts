@@ -6,9 +6,9 @@ export const nextArrival = () =>
     tell = resolve
   })
 
-/** Tells of every piece of a message. The package itself waits until all have come, long on a slow line. */
-function TellingSocket(...line: ConstructorParameters<typeof WebSocket>) {
-  const socket = new WebSocket(...line)
+/** Tells of every piece of a message: the package itself waits for all of them, long on a slow connection. */
+function TellingSocket(...args: ConstructorParameters<typeof WebSocket>) {
+  const socket = new WebSocket(...args)
   socket.addEventListener('message', () => tell())
   return socket
 }

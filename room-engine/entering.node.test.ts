@@ -38,7 +38,7 @@ test.each([
 test('a connection that died without a word while the player typed is replaced at once', async () => {
   await ann.ping()
   ann.fallSilent()
-  ann.lineComesBack()
+  ann.networkComesBack()
   // The clock stands still: nobody looks after the connection by the way.
   expect(await ann.rooms.createRoom('Ann')).toMatchObject({ ok: true })
   await ann.wakeUp()

@@ -316,7 +316,7 @@ test('a phone whose connection has died without a word finds back by itself', as
   ben.fallSilent()
   ann.rooms.startVoting()
   await party.advance(14_000)
-  ben.lineComesBack()
+  ben.networkComesBack()
   expect(ben.phaseName).toBe('discussion')
   await party.advance(1000)
   await until(() => ben.phaseName === 'voting')
@@ -325,7 +325,7 @@ test('a phone whose connection has died without a word finds back by itself', as
 test('a round begins at once on a connection that has died without a word', async () => {
   await party.gather(ben, ann, cleo, dan)
   ben.fallSilent()
-  ben.lineComesBack()
+  ben.networkComesBack()
   // The clock stands still: nobody looks after the connection by the way.
   await ben.rooms.startGame(classic)
   await party.settle([ann])

@@ -237,7 +237,7 @@ export class Phone {
   }
 
   /** The phone itself has to find out. */
-  lineComesBack() {
+  networkComesBack() {
     this.network?.comeBack()
   }
 

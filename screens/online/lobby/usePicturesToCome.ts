@@ -12,7 +12,7 @@ export function usePicturesToCome() {
   useEffect(() => {
     if (!character) return
     void fetchPictures([getCharacterImageSource(character), getCharacterTheme(character).shape])
-    // Those of the way out come once the lobby is over: friends who share the line are in the room by then.
+    // Those of the way out come after the lobby: friends who share the connection are in the room by then.
     return () => void fetchPictures(leavePictures)
   }, [character])
 }

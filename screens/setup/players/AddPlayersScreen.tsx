@@ -77,7 +77,7 @@ function Players() {
 
   const isOnlineActive = mode === 'online'
   useEffect(() => {
-    // Whoever opens a room needs it. On a slow line it comes beside the page, not after it.
+    // Whoever opens a room needs it. On a slow connection it comes beside the page, not after it.
     if (isOnlineActive) loadFirebase().catch(() => {})
   }, [isOnlineActive])
   const onlinePage = useMemo(

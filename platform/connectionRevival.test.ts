@@ -1,4 +1,4 @@
-import { type Line, LineRevival } from './lineRevival'
+import { type Connection, ConnectionRevival } from './connectionRevival'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -17,7 +17,7 @@ interface Network {
   readonly answerMs: number
   /** Nothing comes through until then. */
   readonly silentMs?: number
-  /** The line doesn't come back with the network. */
+  /** The connection doesn't come back with the network. */
   readonly hasDied?: boolean
   /** The first question still gets its answer. */
   readonly hasAnswered?: boolean
@@ -27,8 +27,8 @@ interface Network {
   readonly roomMs?: number
 }
 
-/** A line on such a network, and when it was replaced. */
-function lineOn(network: Network) {
+/** A connection on such a network, and when it was replaced. */
+function connectionOn(network: Network) {
   const { answerMs, silentMs = 0, hasDied, hasAnswered, isConnecting = false, roomMs = 0 } = network
   const startedAt = performance.now()
   const now = () => performance.now() - startedAt
@@ -38,7 +38,7 @@ function lineOn(network: Network) {
     return repeated === undefined ? never : after(repeated + roundTrips * answerMs + dataMs)
   }
   const firstAnswer = hasAnswered ? [after(answerMs)] : []
-  const line: Line = {
+  const connection: Connection = {
     connect: () => {},
     isConnected: async () => !isConnecting,
     answered: () =>
@@ -52,7 +52,7 @@ function lineOn(network: Network) {
       return socket
     },
   }
-  return { line, now, replacedAt }
+  return { connection, now, replacedAt }
 }
 
 const pass = () => jest.advanceTimersByTimeAsync(400_000)
@@ -62,9 +62,9 @@ test.each<[string, Network, number]>([
   ['answers very late', { answerMs: 20_000 }, 20_000],
   ['connects slowly', { answerMs: 3200, isConnecting: true }, 9600],
   ['still brings a large room', { answerMs: 200, roomMs: 20_000 }, 1500],
-])('a line that %s stays', async (_how, network, knownAt) => {
-  const { line, now, replacedAt } = lineOn(network)
-  const known = new LineRevival(line).revive().then(now)
+])('a connection that %s stays', async (_how, network, knownAt) => {
+  const { connection, now, replacedAt } = connectionOn(network)
+  const known = new ConnectionRevival(connection).revive().then(now)
   await pass()
   expect(await known).toBe(knownAt)
   expect(replacedAt).toEqual([])
@@ -87,13 +87,13 @@ test.each<[string, Network, number]>([
     { answerMs: 50, isConnecting: true, silentMs: 25_000 },
     30_000,
   ],
-])('a dead line is replaced once it can be, %s', async (_when, network, withinMs) => {
-  const { line, now, replacedAt } = lineOn(network)
-  const revival = new LineRevival(line)
+])('a dead connection is replaced once it can be, %s', async (_when, network, withinMs) => {
+  const { connection, now, replacedAt } = connectionOn(network)
+  const revival = new ConnectionRevival(connection)
   let answeredAt = 0
   async function reachServer() {
     await revival.revive()
-    void line.answered().then(() => {
+    void connection.answered().then(() => {
       answeredAt ||= now()
     })
     await after(5000)
@@ -108,8 +108,8 @@ test.each<[string, Network, number]>([
 
 test('a server that is gone is not called for ever', async () => {
   const gone = { answerMs: 50, isConnecting: true, silentMs: Number.POSITIVE_INFINITY }
-  const { line, replacedAt } = lineOn(gone)
-  void new LineRevival(line).revive()
+  const { connection, replacedAt } = connectionOn(gone)
+  void new ConnectionRevival(connection).revive()
   await pass()
   expect(replacedAt).toHaveLength(1)
 })
