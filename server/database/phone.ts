@@ -9,6 +9,8 @@ import { PhoneTime, type WorkQueue } from './workQueue'
 const POLICY_VIOLATION = 1008
 /** A phone that has so many messages waiting isn't heard until they are done, and loses them if it goes. */
 const MOST_WAITING = 20
+/** What takes longer to take apart is much, however short it is: thousands of tiny frames, say. */
+const MUCH_READING_MS = 0.3
 /** At most: one is enough for Latin letters. */
 const BYTES_PER_CHAR = 2
 /** What a waiting message takes beside its text. */
@@ -131,8 +133,10 @@ export class Phone implements Socket {
       startedAt = performance.now()
     })
     socket.on('data', ({ length }: Buffer) => {
-      time.pay(performance.now() - startedAt)
-      const isMuch = length > limits.FRAME_CHARS || time.work.length >= MOST_WAITING
+      const ms = performance.now() - startedAt
+      time.pay(ms)
+      const isMuch =
+        ms > MUCH_READING_MS || length > limits.FRAME_CHARS || time.work.length >= MOST_WAITING
       if (!isMuch || webSocket.isPaused) return
       webSocket.pause()
       this.server.workQueue.do(time, () => {
