@@ -9,6 +9,7 @@ import { now, tapOf, touchedAt } from '@/platform/tap'
 
 const ONE_TAP_WITHIN_MS = 400
 const ONE_TAP_WITHIN_POINTS = 28
+const SEEN_AFTER_MS = 500
 
 const NO_TAP = { x: 0, y: 0, handledAt: Number.NEGATIVE_INFINITY }
 let last = NO_TAP
@@ -23,7 +24,6 @@ function areOne(first: typeof NO_TAP, second: { x: number; y: number; at: number
   )
 }
 
-const SEEN_AFTER_MS = 500
 let surprisedAt = Number.NEGATIVE_INFINITY
 
 /** Something opens by itself: the taps of this moment are meant for what lay there before. */
@@ -32,8 +32,8 @@ export function ignoreTapsOfNow() {
 }
 
 /**
- * False for the second of two quick taps, whatever lies there by now: it would take back what the first
- * has done, or press what the first has brought.
+ * False for a tap just when something opens by itself, and for the second of two quick taps, whatever lies
+ * there by now: it would take back what the first has done, or press what the first has brought.
  */
 export function hears(event: GestureResponderEvent, hearsEveryTap = false): boolean {
   const tap = tapOf(event)
