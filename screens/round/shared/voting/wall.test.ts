@@ -27,6 +27,11 @@ describe.each(Object.entries(ROOMS))('on %s', (_where, room) => {
   })
 })
 
+test('in a very small window eight suspects scroll: on lower cards badges would lie on the names', () => {
+  const { height = 0 } = cardSize(8, { width: 272, height: 290 })
+  expect(rows(8) * (height + GAP) - GAP).toBeGreaterThan(290)
+})
+
 test('on a phone that lies on its side a row of suspects still stands whole', () => {
   const { height = 0 } = cardSize(8, { width: 382, height: 90 })
   expect(height).toBeGreaterThan(76)
