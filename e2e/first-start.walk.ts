@@ -97,12 +97,10 @@ test('a tap that was meant for the menu leaves the rules open that have just com
     new MutationObserver((_changes, observer) => {
       if (!document.querySelector('[role=dialog]')) return
       observer.disconnect()
-      requestAnimationFrame(() => {
-        for (const event of ['pointerdown', 'click']) {
-          const finger = new MouseEvent(event, { bubbles: true, detail: 1 })
-          document.elementFromPoint(100, 200)?.dispatchEvent(finger)
-        }
-      })
+      for (const event of ['pointerdown', 'click']) {
+        const finger = new MouseEvent(event, { bubbles: true, detail: 1 })
+        document.elementFromPoint(100, 200)?.dispatchEvent(finger)
+      }
     }).observe(document.body, { childList: true, subtree: true })
   })
   await goOn(page).click()
