@@ -80,7 +80,7 @@ test.each<[string, Network, number]>([
   [
     'after minutes, slow as before',
     { answerMs: 5000, hasDied: true, hasAnswered: true, silentMs: 130_000 },
-    160_000,
+    165_000,
   ],
   [
     'after an attempt into a silence',

@@ -16,7 +16,7 @@ const CONNECT_LIMIT_MS = 8000
 const CALL_LIMIT_MS = 3000
 const MORE_PATIENCE = 1.1
 const LONGEST_CALL_MS = 20_000
-/** Of the short ones that come again: a network that has become slow needs a longer one soon. */
+/** Of the short ones that come again: a slow network needs a longer one soon. */
 const LATER_PATIENCE = 1.4
 /** Opening a connection takes as long as two answers on an open one. It may take twice that. */
 const ANSWERS_PER_CALL = 4
@@ -88,7 +88,8 @@ export class ConnectionRevival {
   /** Begins connections until one opens, or the old one gives a sign after all. */
   private async anotherOpens(sign: Promise<boolean>) {
     const usualMs = Math.min(ANSWERS_PER_CALL * this.signMs, CONNECT_LIMIT_MS)
-    let limitMs = Math.max(CALL_LIMIT_MS, usualMs)
+    const firstMs = Math.max(CALL_LIMIT_MS, usualMs)
+    let limitMs = firstMs
     let patience = MORE_PATIENCE
     let isOver = false
     while (!isOver) {
@@ -102,8 +103,7 @@ export class ConnectionRevival {
       socket.close()
       limitMs *= patience
       if (limitMs > LONGEST_CALL_MS) {
-        // On a network known to be slow, no short one would open.
-        limitMs = usualMs > CALL_LIMIT_MS ? LONGEST_CALL_MS : CALL_LIMIT_MS
+        limitMs = firstMs
         patience = LATER_PATIENCE
       }
     }
