@@ -27,9 +27,10 @@ describe.each(Object.entries(ROOMS))('on %s', (_where, room) => {
   })
 })
 
-test('in a very small window eight suspects scroll: on lower cards badges would lie on the names', () => {
-  const { height = 0 } = cardSize(8, { width: 272, height: 290 })
-  expect(rows(8) * (height + GAP) - GAP).toBeGreaterThan(290)
+test('in a very small window cards are high enough for badge and name, and four rows still show', () => {
+  const { height = 0 } = cardSize(8, { width: 272, height: 284 })
+  expect(height).toBeGreaterThanOrEqual(68)
+  expect(rows(8) * (height + GAP) - GAP).toBeLessThan(284 + height)
 })
 
 test('on a phone that lies on its side a row of suspects still stands whole', () => {

@@ -6,7 +6,7 @@ export const GAP = 16
 const NARROWEST_SHARE = 0.85
 /** The lowest cards are so high by their width. Where even those do not fit, the wall scrolls. */
 const LOW_SHARE = 0.45
-/** On lower ones the badges would lie on the names. */
+/** On lower ones the badges would lie on the names: rather than that, the wall scrolls a little. */
 const LOWEST = 68
 /** Cards that scroll are about so high by their width. */
 const SCROLLED_SHARE = 0.7
@@ -31,8 +31,8 @@ export function cardSize(suspects: number, room: Room): CardSize {
   const height = heightOf(Math.ceil(suspects / COLUMNS))
   const width = Math.min(column, height * VOTE_CARD_RATIO)
   if (width >= column * NARROWEST_SHARE) return { width }
-  const lowest = Math.max(LOWEST, column * LOW_SHARE)
-  if (height >= lowest) return { width: column, height }
+  const lowest = column * LOW_SHARE
+  if (height >= lowest) return { width: column, height: Math.max(LOWEST, height) }
   const rows = Math.round((room.height + GAP) / (column * SCROLLED_SHARE + GAP) - 0.5)
   return { width: column, height: Math.max(lowest, heightOf(Math.max(1, rows) + PEEK)) }
 }
