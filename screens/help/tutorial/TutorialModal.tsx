@@ -21,10 +21,11 @@ interface TutorialModalProps {
   /** Called when the sheet has left. */
   onClose: () => void
   source: TutorialSource
+  opensByItself: boolean
 }
 
 /** The game in three moving pictures. */
-export function TutorialModal({ visible, onClose, source }: TutorialModalProps) {
+export function TutorialModal({ visible, onClose, source, opensByItself }: TutorialModalProps) {
   const { t } = useTranslation()
   const { isPhone } = useTheme()
   const styles = useStyles()
@@ -44,7 +45,7 @@ export function TutorialModal({ visible, onClose, source }: TutorialModalProps) 
     <BottomSheet
       visible={visible}
       title={t('modals.how_to_play.title')}
-      opensByItself={carousel.isFirstTime}
+      opensByItself={opensByItself}
       onClose={carousel.handleModalClose}
       motion={carousel.motion}
       dim={0.55}

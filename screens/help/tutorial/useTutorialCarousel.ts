@@ -81,7 +81,6 @@ export function useTutorialCarousel({ visible, onClose, source, slides }: Tutori
   }
 
   return {
-    isFirstTime,
     carouselRef,
     currentIndex,
     progress,

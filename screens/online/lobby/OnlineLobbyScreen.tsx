@@ -121,7 +121,12 @@ function Lobby({ code, onLeave }: { code: string; onLeave: () => void }) {
         players.length > 0 && <GuestWaits missing={missing} />
       )}
       {tutorial.source && (
-        <TutorialModal visible source={tutorial.source} onClose={tutorial.close} />
+        <TutorialModal
+          visible
+          source={tutorial.source}
+          opensByItself={tutorial.opensByItself}
+          onClose={tutorial.close}
+        />
       )}
     </>
   )

@@ -13,6 +13,7 @@ export function useLobbyTutorial(isHost: boolean, playersCount: number) {
   const isFocused = useIsFocused()
   const [isUnseen, setIsUnseen] = useState(false)
   const [source, setSource] = useState<LobbyTutorialSource>()
+  const [opensByItself, setOpensByItself] = useState(true)
 
   useEffect(() => {
     void TutorialStorage.hasShownTutorial().then((hasSeen) => setIsUnseen(!hasSeen))
@@ -30,7 +31,11 @@ export function useLobbyTutorial(isHost: boolean, playersCount: number) {
 
   return {
     source: isFocused ? source : undefined,
-    open: () => setSource(isUnseen ? 'online_lobby_first_time' : 'online_lobby_info'),
+    opensByItself,
+    open: () => {
+      setOpensByItself(false)
+      setSource(isUnseen ? 'online_lobby_first_time' : 'online_lobby_info')
+    },
     close: () => {
       if (source === 'online_lobby_first_time') setIsUnseen(false)
       setSource(undefined)

@@ -70,5 +70,6 @@ function OnlineMenu() {
 function Tutorial({ source, onClose }: { source?: TutorialSource; onClose: () => void }) {
   const isFocused = useIsFocused()
   if (!source || !isFocused) return null
-  return <TutorialModal visible source={source} onClose={onClose} />
+  const opensByItself = source === 'first_time'
+  return <TutorialModal visible source={source} opensByItself={opensByItself} onClose={onClose} />
 }
