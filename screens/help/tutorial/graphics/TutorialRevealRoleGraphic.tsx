@@ -12,7 +12,6 @@ import { CharacterFace } from '../../CharacterFace'
 import {
   type CardPhase,
   cursorAt,
-  FIRST_CARD_UP,
   faceAt,
   faceGlowAt,
   LEFT_CARD,
@@ -39,7 +38,7 @@ const GLOW = [
 export function TutorialRevealRoleGraphic({ active = true }: { active?: boolean }) {
   const { t } = useTranslation()
   const styles = useStyles()
-  const progress = useLoop(active, ROLE_LOOP_MS, FIRST_CARD_UP)
+  const progress = useLoop(active, ROLE_LOOP_MS)
   return (
     <TutorialStage>
       <View style={styles.cards}>

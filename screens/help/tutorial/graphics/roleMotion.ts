@@ -1,8 +1,6 @@
 import { at, eased, type Range } from './motion'
 
 export const ROLE_LOOP_MS = 5000
-/** The word shows, between two ripples. */
-export const FIRST_CARD_UP = 0.239
 const CARD_RAISE = 63
 const RIPPLE_MAX_SCALE = 2.9
 

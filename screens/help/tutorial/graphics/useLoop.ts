@@ -11,23 +11,19 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 
-/**
- * The progress of a loop, from 0 to 1. It rests on 0 while inactive, and on `stillAt` with reduced
- * motion.
- */
-export function useLoop(active: boolean, lengthMs: number, stillAt = 0): SharedValue<number> {
+/** The progress of a loop, from 0 to 1. It rests on 0 while inactive, and with reduced motion. */
+export function useLoop(active: boolean, lengthMs: number): SharedValue<number> {
   const progress = useSharedValue(0)
-  const isStill = useFollowedReducedMotion()
-  const plays = !isStill && active
+  const plays = !useFollowedReducedMotion() && active
   useEffect(() => {
     cancelAnimation(progress)
-    progress.set(isStill ? stillAt : 0)
+    progress.set(0)
     if (!plays) return
     // Reduced motion is handled above, also when the setting changes while the game runs.
     const reduceMotion = ReduceMotion.Never
     const round = withTiming(1, { duration: lengthMs, easing: Easing.linear, reduceMotion })
     progress.set(withRepeat(round, -1, false, undefined, reduceMotion))
-  }, [plays, isStill, stillAt, lengthMs, progress])
+  }, [plays, lengthMs, progress])
   return progress
 }
 
