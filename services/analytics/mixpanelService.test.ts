@@ -22,10 +22,8 @@ function createClient() {
   return { client, sent }
 }
 
-function setRate(percent: number, status: typeof remoteConfigClient.lastFetchStatus = 'success') {
+const setRate = (percent: number) =>
   jest.spyOn(remoteConfigClient, 'getNumber').mockReturnValue(percent)
-  jest.spyOn(remoteConfigClient, 'lastFetchStatus', 'get').mockReturnValue(status)
-}
 
 beforeEach(() => AsyncStorage.clear())
 
@@ -65,17 +63,6 @@ test('an install that was left out stays out when the rate is raised', async () 
   nextStart.flush()
   expect(sent).toEqual([])
   expect(client.flush).not.toHaveBeenCalled()
-})
-
-test('a start that knows no rate leaves the decision to the next one', async () => {
-  setRate(0, 'failure')
-  await new MixpanelService(createClient().client).initialize('me')
-  setRate(100)
-  const { client, sent } = createClient()
-  const nextStart = new MixpanelService(client)
-  nextStart.logEvent('game_started')
-  await nextStart.initialize('me')
-  expect(sent).toHaveLength(1)
 })
 
 test('a client that fails to start is tried again with everything that waited', async () => {

@@ -77,11 +77,10 @@ export class MixpanelService {
     this.pendingSuperProperties = {}
   }
 
-  /** Decided once for the life of the install, at the first start that knows the rate. */
+  /** Decided once for the life of the install. */
   private async determineSamplingStatus(): Promise<boolean> {
     const decided = await AnalyticsStorage.getIsAnalyticsEnabled()
     if (decided !== null) return decided
-    if (remoteConfigClient.lastFetchStatus !== 'success') return false
     const ratePercent = remoteConfigClient.getNumber('analyticsSamplingRate')
     const isSampled = this.random() * 100 < ratePercent
     await AnalyticsStorage.setIsAnalyticsEnabled(isSampled)
