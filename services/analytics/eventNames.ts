@@ -13,12 +13,7 @@ type FirstStepsEvent =
   | 'game_setup_viewed'
 
 type LocalGameEvent =
-  | 'game_started'
-  | 'game_start_failed'
-  | 'discussion_started'
-  | 'game_action'
-  | 'voting_started'
-  | 'game_results_viewed'
+  'game_started' | 'discussion_started' | 'game_action' | 'voting_started' | 'game_results_viewed'
 
 type RoomEntryEvent =
   | 'online_unavailable'

@@ -4,8 +4,6 @@ import { useTranslation } from 'react-i18next'
 import { DrawingTutorialStorage } from '@/core/deviceStorage'
 import type { GameMode } from '@/core/modes'
 import { useAppSelector } from '@/core/store'
-import { toErrorMessage } from '@/core/utilities'
-import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { showAlert } from '@/services/dialogs'
 import { navigateToDrawingTutorial, navigateToRoleReveal } from '@/services/navigation'
 import { useOnce } from '@/ui-kit/useOnce'
@@ -33,8 +31,7 @@ export function LocalConfiguration() {
       const openRound = await chooseOpening(mode)
       // Whoever went back meanwhile stays where they are.
       if (navigation.isFocused()) openRound()
-    } catch (error) {
-      mixpanelService.logEvent('game_start_failed', { error: toErrorMessage(error) })
+    } catch {
       showAlert(t('online.error_action_failed'))
       once.release()
     } finally {
