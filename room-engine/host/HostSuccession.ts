@@ -63,12 +63,6 @@ export class HostSuccession {
       this.onHostAbsent()
       return
     }
-    const event = {
-      phase: room.phase?.name ?? 'unknown',
-      rank: successorRank(room.players, meta.hostUid, myUid),
-      players_count: activePlayers(room.players).length,
-      absent_for_s: Math.round((serverClock.now() - disconnectedAt) / 1000),
-    }
     try {
       // One change: a new host and their predecessor's mark must never stand side by side.
       await database.update(paths.meta(code), {
@@ -76,7 +70,12 @@ export class HostSuccession {
         hostClaimedAt: SERVER_TIMESTAMP,
         hostDisconnectedAt: null,
       })
-      analytics.logEvent('online_host_migrated', event)
+      analytics.logEvent('online_host_migrated', {
+        phase: room.phase?.name ?? 'unknown',
+        rank: successorRank(room.players, meta.hostUid, myUid),
+        players_count: activePlayers(room.players).length,
+        absent_for_s: Math.round((serverClock.now() - disconnectedAt) / 1000),
+      })
     } catch (error) {
       this.context.logOnlineError('host_claim', error)
       this.watch()
