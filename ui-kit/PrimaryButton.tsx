@@ -125,10 +125,11 @@ export function PrimaryButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={loading ? (loadingTitle ?? title) : title}
-      accessibilityState={{ disabled, busy: loading }}
-      disabled={disabled || loading}
-      onPress={onPress}
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={loading ? undefined : onPress}
       onPressIn={() => {
+        if (loading) return
         triggerVibration(HapticFeedbackType.Medium)
         press.onPressIn()
       }}
