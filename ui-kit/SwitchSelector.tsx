@@ -69,6 +69,7 @@ export function SwitchSelector({ enabled, onToggle, compact = false, label }: Sw
       aria-label={label}
       aria-checked={enabled}
       hitSlop={TOUCH_SLOP}
+      hearsEveryTap
       onPress={() => {
         triggerVibration()
         onToggle(!enabled)
