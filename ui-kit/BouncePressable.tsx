@@ -10,14 +10,14 @@ interface BouncePressableProps extends Omit<PressableProps, 'style' | 'onPressIn
   feedback?: PressFeedbackOptions
 }
 
-/** A pressable that gives way under the finger. */
+/** A pressable that gives way under the finger, unless nothing would follow. */
 export function BouncePressable({ style, feedback, ...rest }: BouncePressableProps) {
   const { animatedStyle, onPressIn, onPressOut } = usePressFeedback(feedback)
   return (
     <AnimatedPressable
       role="button"
       {...rest}
-      onPressIn={onPressIn}
+      onPressIn={rest.onPress ? onPressIn : undefined}
       onPressOut={onPressOut}
       style={[style, animatedStyle]}
     />

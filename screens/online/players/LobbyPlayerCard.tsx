@@ -76,7 +76,7 @@ export function LobbyPlayerCard({
       {...chosenState(selected)}
       // Stays enabled when chosen: a disabled card would lose the focus, and be read as unavailable.
       disabled={isYou || !(onSelect || selected)}
-      onPress={() => onSelect?.(player.uid)}
+      onPress={onSelect && (() => onSelect(player.uid))}
     >
       {card}
     </BouncePressable>

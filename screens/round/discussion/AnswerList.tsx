@@ -53,9 +53,8 @@ export const AnswerRow = memo(function AnswerRow({
   const { namePillBorder } = getCharacterTheme(player.characterImageName)
 
   const choose = () => {
-    if (!onPress) return
     triggerVibration()
-    onPress()
+    onPress?.()
   }
 
   const content = (
@@ -86,7 +85,7 @@ export const AnswerRow = memo(function AnswerRow({
       {...chosenState(selected)}
       // Stays enabled when chosen: a disabled row would lose the focus, and be read as unavailable.
       disabled={!onPress && !selected}
-      onPress={choose}
+      onPress={onPress && choose}
       style={[styles.row, selected && styles.selectedRow]}
     >
       {content}
