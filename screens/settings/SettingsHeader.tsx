@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { colors, fonts, withAlpha } from '@/core/palette'
+import { colors, fonts, headingShadow, withAlpha } from '@/core/palette'
 import { ChevronLeftIcon, CloseIcon, IconButton } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
 import { createStyles } from '@/ui-kit/theme'
@@ -67,5 +67,6 @@ const useStyles = createStyles(({ isPhone, headerTopPadding, headerHorizontalPad
     fontFamily: fonts.title,
     fontSize: isPhone ? 24 : 28,
     textAlign: 'center',
+    ...headingShadow(colors.black),
   },
 }))
