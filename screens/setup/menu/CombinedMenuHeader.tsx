@@ -43,7 +43,7 @@ export function CombinedMenuHeader({
 
   return (
     // The heading stands below the modes, but is read before them: so nobody misses that there are any.
-    <View style={[styles.header, { marginHorizontal: cellGap, marginBottom: 20 - 2 * cellGap }]}>
+    <View style={[styles.header, { marginHorizontal: cellGap, marginBottom: 20 - cellGap }]}>
       <View style={styles.titleRow}>
         <FitText role="heading" style={styles.title}>
           {t('category_selection.title')}
