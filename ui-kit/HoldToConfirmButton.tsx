@@ -134,7 +134,7 @@ const useStyles = createStyles(({ isPhone }) => {
       borderTopStartRadius: radius - 1,
       borderBottomStartRadius: radius - 1,
     },
-    labelLine: { paddingHorizontal: 8, marginBottom: 4 },
+    labelLine: { paddingHorizontal: 12, marginBottom: 4 },
     label: {
       // Selecting the word would end the hold too.
       userSelect: 'none',
