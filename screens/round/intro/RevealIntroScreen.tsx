@@ -117,10 +117,9 @@ const useStyles = createStyles(({ colors, isPhone, isShort, isLow, horizontalPad
     lineHeight: isLow ? 32 : isPhone ? 54 : 72,
     textAlign: 'center',
   },
-  // In the middle of what the title leaves free.
   group: {
-    flex: 1,
-    justifyContent: 'center',
+    // In a low window, in the middle of what the title leaves free.
+    ...(isShort ? { flex: 1, justifyContent: 'center' } : { marginTop: 64 }),
     width: '100%',
     maxWidth: isPhone ? 327 : 402,
   },
