@@ -69,7 +69,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   // Pictures aren't mirrored, their arrangement neither.
   fan: { width: 110, height: 83, marginVertical: 10 },
   avatar: { position: 'absolute', width: 48, height: 53 },
-  texts: { flex: 1, gap: 8 },
+  texts: { flex: 1, gap: 4 },
   centred: { alignItems: 'center' },
   label: {
     color: withAlpha(colors.white, 0.58),
@@ -82,6 +82,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
     color: colors.white,
     fontFamily: fonts.bold,
     fontSize: isPhone ? 28 : 32,
+    lineHeight: isPhone ? 34 : 38,
     letterSpacing: -0.8,
   },
 }))
