@@ -4,7 +4,6 @@ import type { GameResult, MysteryTwistType } from '@/core/modes'
 import type { GameOutcome } from '@/core/outcome'
 import type { GamePlayer } from '@/core/players'
 import type { PrimaryButtonVariant } from '@/ui-kit/PrimaryButton'
-import { Breathing } from '@/ui-kit/scenes/Idle'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { MysteryTwistCard } from './MysteryTwistCard'
@@ -152,15 +151,12 @@ function Winner({ gameResult, style }: HeroProps) {
         </View>
       )}
       <Animated.View style={[{ marginTop: top, marginBottom: -hidden }, style]}>
-        {/* Beside cheering friends he keeps still. */}
-        <Breathing active={theme !== PLAYERS_WIN_THEME}>
-          <Image
-            source={theme.character.source}
-            accessible={false}
-            resizeMode="contain"
-            style={{ width, height }}
-          />
-        </Breathing>
+        <Image
+          source={theme.character.source}
+          accessible={false}
+          resizeMode="contain"
+          style={{ width, height }}
+        />
       </Animated.View>
     </>
   )
