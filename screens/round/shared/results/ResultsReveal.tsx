@@ -23,6 +23,8 @@ export const RESULTS_BUTTON_VARIANT: Record<GameOutcome['background'], PrimaryBu
 const HERO_RESERVED = 0.2
 const CLOWN_WIDTH = 0.49
 const DRAWN_COLUMN = 375
+/** The height that words and buttons take on a tablet. */
+const BESIDE_PICTURES = 500
 /** More of them fill the card, and nobody stands behind it. */
 const MOST_IMPOSTERS_WITH_HERO = 3
 
@@ -104,7 +106,7 @@ export function ResultsReveal({
 function usePictureScale() {
   const { columnWidth } = useTheme()
   const { height } = useStageSize()
-  return Math.min(columnWidth, height / 2)
+  return Math.min(columnWidth, Math.max(height / 2, height - BESIDE_PICTURES))
 }
 
 /** How far the winner stands out above the hero's own box. */
