@@ -307,3 +307,27 @@ test('roles are waited for when phones have just gone dark, but the round goes o
   expect([isUnseen(), dan.phaseName]).toEqual([false, 'discussion'])
   expect(errors()).toEqual([])
 })
+
+test.each([
+  ['classic', { discussion: 120_500, voting: 30_500 }],
+  ['drawing', { drawing: 88_000, voting: 45_500 }],
+] as const)(
+  'a %s round takes its time when the host puts the clock back',
+  async (gameMode, takes) => {
+    await party.gather(ann, ben, cleo, dan)
+    await ann.rooms.startGame(settings({ gameMode, drawingRounds: 1 }))
+    await party.settle()
+    let behindMs = 3_600_000
+    party.clock.putBack(ann, behindMs)
+    await acknowledge()
+    for (const [phase, ms] of Object.entries(takes)) {
+      behindMs += 3_600_000
+      party.clock.putBack(ann, behindMs)
+      await party.advance(ms - 1)
+      expect(phases()).toEqual(all(phase))
+      await party.advance(1)
+      expect(phases()).not.toContain(phase)
+    }
+    party.clock.putBack(ann, 0)
+  },
+)

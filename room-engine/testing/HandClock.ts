@@ -13,6 +13,7 @@ interface Timer<Owner> {
 export class HandClock<Owner> {
   private readonly timers = new Set<Timer<Owner>>()
   private readonly asleep = new Set<Owner>()
+  private readonly behindMs = new Map<Owner, number>()
 
   /** Timers fire up to `tickMs` late, and then together: many phones get through time faster. */
   constructor(private readonly tickMs = 1) {
@@ -34,7 +35,8 @@ export class HandClock<Owner> {
   /** The clock of one phone; `owner` tells whose timers these are. */
   clockOf(owner: Owner): Clock {
     return {
-      now: () => Date.now(),
+      now: () => Date.now() - (this.behindMs.get(owner) ?? 0),
+      uptime: () => Date.now(),
       after: (delayMs, callback) => {
         const timer = { at: Date.now() + delayMs, owner, callback }
         this.timers.add(timer)
@@ -50,6 +52,11 @@ export class HandClock<Owner> {
 
   wake(owner: Owner) {
     this.asleep.delete(owner)
+  }
+
+  /** Somebody, or the phone itself, sets its clock. Its timers don't care. */
+  putBack(owner: Owner, ms: number) {
+    this.behindMs.set(owner, ms)
   }
 
   /** Lets time pass from timer to timer; `acted` answers when what their owners did has arrived. */
