@@ -29,7 +29,7 @@ function pushSetupScreen(
   flow: SetupFlow,
   mode?: OnlineGameMode,
 ): boolean {
-  const now = Date.now()
+  const now = performance.now()
   if (now - lastSetupPush[screen] < SETUP_PUSH_DEBOUNCE_MS) return false
   lastSetupPush[screen] = now
   router.push({
