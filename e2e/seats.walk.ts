@@ -3,6 +3,7 @@ import { type Game, startGame } from './support/game'
 import {
   everybodyAt,
   gather,
+  inviteRoute,
   liftCurtain,
   lookAtRole,
   lookAtRoles,
@@ -62,6 +63,31 @@ test('whoever was away or loads the page again has their seat, role and vote', a
   await host.goBack()
   await host.waitForURL('**/online/lobby*')
   await host.getByText('3 joined').first().waitFor()
+})
+
+test('three play, one leaves at the results, and the next round waits for who follows the invite', async () => {
+  const room = await gather(game, NAMES)
+  const [host, guest, leaver] = room.phones as [Page, Page, Page]
+  await startRound(room, 'classic')
+  await lookAtRoles(room)
+  await everybodyAt(room, '/online/timer')
+  await press(host, 'Vote')
+  await everybodyAt(room, '/online/voting')
+  for (const phone of [host, guest]) await voteFor(phone, 'Priya')
+  await voteFor(leaver, 'Mia')
+  await everybodyAt(room, '/online/results')
+  await press(leaver, 'Leave')
+  await leaver.getByText('Leave Room?').waitFor()
+  await press(leaver, 'Leave')
+  await host.getByText('left the room').first().waitFor()
+
+  await press(host, 'Play Again')
+  await host.waitForURL('**/online/lobby*')
+  expect(await host.getByRole('button', { name: 'Continue' }).isDisabled()).toBe(true)
+  await leaver.goto(game.url + inviteRoute(room.code))
+  await everybodyAt(room, '/online/lobby')
+  await startRound(room, 'classic')
+  await everybodyAt(room, '/online/role-reveal')
 })
 
 test('a round that was dealt without a player says so, and news that is tapped away stays away', async () => {

@@ -58,7 +58,10 @@ interface WayOnProps {
   variant: PrimaryButtonVariant
 }
 
-/** The host sets up the next round while everybody returns to the lobby. */
+/**
+ * The host sets up the next round while everybody returns to the lobby. With too few for one the host waits
+ * there, too: its door is open, for newcomers and for who has left.
+ */
 function PlayAgain({ variant, roundNumber }: WayOnProps & { roundNumber: number }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -68,7 +71,7 @@ function PlayAgain({ variant, roundNumber }: WayOnProps & { roundNumber: number 
 
   const playAgain = async () => {
     const result = await run('play_again', () => {
-      restartOnlineGameSetup(onlineStack)
+      if (canStartGame(players)) restartOnlineGameSetup(onlineStack)
       return roomService.backToLobby()
     })
     // The room still shows its results, and so does the host again.
@@ -85,7 +88,7 @@ function PlayAgain({ variant, roundNumber }: WayOnProps & { roundNumber: number 
       variant={variant}
       trailingIcon={<ArrowClockwiseIcon size={24} color={colors.violet900} />}
       loading={pending}
-      disabled={pending || offline || !canStartGame(players)}
+      disabled={pending || offline}
       onPress={playAgain}
     />
   )
