@@ -125,6 +125,20 @@ test('who leaves stands on the players screen, and no way leads back into the ro
   await guest.getByRole('button', { name: 'Join Room' }).waitFor()
 })
 
+test('who leaves while a slow network still brings them back has left', async () => {
+  const { host, phones } = await gather(game, ['Mia', 'Jonas'])
+  const guest = phones[1] as Page
+  await guest.routeWebSocket(/./, (line) => {
+    const server = line.connectToServer()
+    server.onMessage((message) => setTimeout(() => line.send(message), 1500))
+  })
+  await guest.reload()
+  await press(guest, 'Leave')
+  await see(host, '1 joined')
+  await guest.getByRole('button', { name: 'Join Room' }).waitFor()
+  expect(await guest.getByRole('dialog').count()).toBe(0)
+})
+
 test("the camera reads the code from the host's screen", async () => {
   const { host } = await gather(game, ['Mia'])
   await host.setViewportSize(TABLET)

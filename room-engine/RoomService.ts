@@ -91,8 +91,11 @@ export class RoomService {
     })
   }
 
-  /** Null when this device is in another room by the time that it could join. */
-  async joinRoom(code: string, name: string): Promise<EnterResult | null> {
+  /**
+   * Null when this device is in another room by the time that it could join, and when the player has left
+   * before they were in: then they give up the seat that they had.
+   */
+  async joinRoom(code: string, name: string, left?: AbortSignal): Promise<EnterResult | null> {
     if (!isValidRoomCode(code)) return { ok: false, error: 'not_found' }
     const { database, appVersion } = this.device
     return this.entrance.enter('join', async (uid) => {
@@ -111,8 +114,13 @@ export class RoomService {
         }
       }
       const rejoined = admitted.kind === 'member'
-      this.stay.enter(code, uid, rejoined && admitted.isHost)
-      return { ok: true, rejoined }
+      const isHost = rejoined && admitted.isHost
+      // Leaving would close the room, and nobody has asked the host whether it shall.
+      if (left?.aborted && isHost) return null
+      this.stay.enter(code, uid, isHost)
+      if (!left?.aborted) return { ok: true, rejoined }
+      this.stay.leave()
+      return null
     })
   }
 

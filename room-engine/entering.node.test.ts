@@ -64,3 +64,14 @@ test('joining twice makes one player', async () => {
       .sort(),
   ).toEqual(['Ann', 'Ann 2'])
 })
+
+test('who leaves while they are on their way back gives up their seat, and may go elsewhere at once', async () => {
+  const code = await party.gather(ann, ben)
+  const leaving = new AbortController()
+  const entries = [ben.rooms.joinRoom(code, 'Ben', leaving.signal), ben.rooms.createRoom('Ben')]
+  leaving.abort()
+  expect(await Promise.all(entries)).toEqual([null, expect.objectContaining({ ok: true })])
+  await party.settle()
+  expect(Object.keys(ann.state.players)).toEqual([ann.uid])
+  expect(ben.state.code).not.toBe(code)
+})

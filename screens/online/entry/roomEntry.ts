@@ -7,10 +7,15 @@ export interface JoinTarget {
   readonly source: 'code' | 'deeplink' | 'qr'
 }
 
-/** Joins a room and reports it. Null when this device is in one by then. */
-export async function joinRoom({ code, source }: JoinTarget, playerName: string, auto: boolean) {
+/** Joins a room and reports it. Null when this device is in one by then, or the player has left. */
+export async function joinRoom(
+  { code, source }: JoinTarget,
+  playerName: string,
+  auto: boolean,
+  left?: AbortSignal,
+) {
   mixpanelService.logEvent('room_join_attempted', { source, auto, room_code: code })
-  const result = await roomService.joinRoom(code, playerName)
+  const result = await roomService.joinRoom(code, playerName, left)
   if (result?.ok) {
     const { rejoined, connectMs: connect_ms } = result
     mixpanelService.logEvent('room_joined', { source, rejoined, connect_ms })
