@@ -126,14 +126,16 @@ export class RoomStay {
   }
 
   private leaveWrite(): Promise<void> | undefined {
-    const { room, database } = this.context
+    const { room, store, database } = this.context
     const { code, myUid, phase } = room
     if (!code || !myUid) return undefined
+    // Known from the entry on. The room itself may not have arrived yet.
+    const { isHost } = store.getState().room
     const player = paths.player(code, myUid)
     const markAsLeft = () => database.update(player, { left: true, connected: false })
-    if (!room.isHost && phase && phase.name !== 'lobby') return markAsLeft()
+    if (!isHost && phase && phase.name !== 'lobby') return markAsLeft()
     // Refused when the room has another host by now, or when a round has just begun.
-    return database.remove(room.isHost ? paths.room(code) : player).catch(markAsLeft)
+    return database.remove(isHost ? paths.room(code) : player).catch(markAsLeft)
   }
 
   /** The device was asleep or cut off. Each connection brings a new estimate of the server's time. */

@@ -75,3 +75,11 @@ test('who leaves while they are on their way back gives up their seat, and may g
   expect(Object.keys(ann.state.players)).toEqual([ann.uid])
   expect(ben.state.code).not.toBe(code)
 })
+
+test('a host who leaves before the room has reached their phone closes it all the same', async () => {
+  const code = await party.gather(ann, ben)
+  await ann.rooms.joinRoom(code, 'Ann')
+  ann.rooms.leaveRoom()
+  await party.settle()
+  expect(ben.state.endedReason).toBe('hostLeft')
+})
