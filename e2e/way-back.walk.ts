@@ -124,3 +124,16 @@ test("the browser's forward button leads to a ballot that no countdown covers wi
   await page.waitForTimeout(1000)
   await page.getByRole('button', { name: 'Jonas', pressed: true }).waitFor()
 })
+
+test("the browser's forward button leads to no curtain that the game has gone back from", async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await page.evaluate(() => {
+    history.forward()
+    history.forward()
+  })
+  await page.waitForTimeout(1000)
+  expect(page.url()).toContain('/game-timer')
+})

@@ -45,6 +45,8 @@ const replaceState = history.replaceState.bind(history)
 
 /** Of the current entry, counted from the game's first one. */
 let position: number = history.state?.position ?? 0
+/** The forward button leads no further: the game has gone back from the entries after it. */
+let lastPosition = position
 let page = location.pathname
 replaceState({ ...history.state, position }, '')
 
@@ -81,8 +83,7 @@ function afterMove(act: () => void) {
 history.go = (steps = 0) => afterMove(() => moveTo(position + steps))
 history.pushState = (state, _title, url) =>
   afterMove(() => {
-    position += 1
-    pushState({ ...state, position }, '', url)
+    addEntry(state, url)
     page = location.pathname
   })
 history.replaceState = (state, _title, url) =>
@@ -92,6 +93,12 @@ history.replaceState = (state, _title, url) =>
     page = location.pathname
     if (forgetsEarlierPages) moveToFirstEntry()
   })
+
+function addEntry(state: object, url?: string | URL | null) {
+  position += 1
+  lastPosition = position
+  pushState({ ...state, position }, '', url)
+}
 
 // Presses of the button
 
@@ -111,13 +118,14 @@ window.addEventListener('popstate', (event) => {
   page = location.pathname
 
   if (position === goal) {
+    if (steps < 0) lastPosition = position
     // Something waits: either the router has given up this move, or it never asked for it.
     if (onArrival.length > 0) event.stopImmediatePropagation()
     endMove()
   } else if (goal !== undefined) {
     event.stopImmediatePropagation()
     finishMoveBeforePress(goal)
-  } else if (currentTaker()) {
+  } else if (currentTaker() || (steps > 0 && position > lastPosition)) {
     event.stopImmediatePropagation()
     moveTo(position - steps)
     onArrival.push(() => {
@@ -133,7 +141,8 @@ window.addEventListener('popstate', (event) => {
 
 /** The press counts once the game's own move has ended. */
 function finishMoveBeforePress(target: number) {
-  if (!onArrival.includes(pressAgain)) onArrival.push(pressAgain)
+  const leadsNowhere = position > lastPosition
+  if (!leadsNowhere && !onArrival.includes(pressAgain)) onArrival.push(pressAgain)
   clearTimeout(timer)
   timer = setTimeout(() => moveTo(target), CANCELLED_AFTER_MS)
 }
@@ -149,8 +158,7 @@ function coverFirstPage() {
   // The router knows an entry by the `id` in its state. With the same `id` it takes both for one.
   const { state } = history
   replaceState({ ...state, isBelowCover: true }, '')
-  position += 1
-  pushState({ ...state, position, isCover: true }, '')
+  addEntry({ ...state, isCover: true })
 }
 
 let forgetsEarlierPages = false
