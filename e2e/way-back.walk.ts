@@ -137,3 +137,20 @@ test("the browser's forward button leads to no curtain that the game has gone ba
   await page.waitForTimeout(1000)
   expect(page.url()).toContain('/game-timer')
 })
+
+test('after a reload in mid-round, going back closes the settings, then the game', async () => {
+  const page = await knownPhone(game)
+  await dealRound(page, 'classic', NAMES)
+  await page.waitForURL('**/role-reveal/0')
+  for (const _time of ['first', 'second']) {
+    await page.reload()
+    await page.waitForURL('**/setup')
+  }
+  await page.getByRole('button', { name: 'Settings' }).click()
+  await page.getByRole('dialog').waitFor()
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(page.url()).toContain('/setup')
+  await page.goBack()
+  await page.waitForURL('about:blank')
+})

@@ -90,8 +90,8 @@ history.replaceState = (state, _title, url) =>
   afterMove(() => {
     const { isCover } = history.state ?? {}
     replaceState({ ...state, position, isCover }, '', url)
+    if (forgetsEarlierPages && location.pathname !== page) moveToFirstEntry()
     page = location.pathname
-    if (forgetsEarlierPages) moveToFirstEntry()
   })
 
 function addEntry(state: object, url?: string | URL | null) {
@@ -161,7 +161,8 @@ function coverFirstPage() {
   addEntry({ ...state, isCover: true })
 }
 
-let forgetsEarlierPages = false
+/** After a reload, too: earlier pages would open without players. */
+let forgetsEarlierPages = true
 
 /** The next page that replaces another becomes the game's first one. */
 export function forgetEarlierPages() {
@@ -175,7 +176,7 @@ function moveToFirstEntry() {
   const { state } = history
   moveTo(0)
   onArrival.push(() => {
-    replaceState({ ...state, position }, '', href)
+    replaceState({ ...state, position, isCover: false }, '', href)
     page = location.pathname
     // A new entry removes all that the browser's forward button would lead to.
     coverFirstPage()
