@@ -12,6 +12,7 @@ import { ActionCard, type ActionCardLook } from './ActionCard'
 import { CreateRoomSheet } from './CreateRoomSheet'
 import { FriendsLookIn } from './FriendsLookIn'
 import { RoomCodeSheet } from './RoomCodeSheet'
+import { useHasArrived } from './useHasArrived'
 import { useInvite } from './useInvite'
 
 const LOOKS: Record<'create' | 'join', ActionCardLook> = {
@@ -42,11 +43,16 @@ export function OnlineSetupPanel({ active, joinCode, joinAt }: OnlineSetupPanelP
   const [pageHeight, setPageHeight] = useState(0)
   const [cardsHeight, setCardsHeight] = useState(0)
 
-  const fillName = (stored = '') => setName((typed) => typed || stored)
-  const storedName = useStoredName(fillName)
+  const storedName = useStoredName()
+  const hasArrived = useHasArrived()
   useFirstView(active, storedName, joinCode !== undefined)
-  useInvite({ code: joinCode, acceptedAt: joinAt }, storedName !== undefined, (code) => {
-    fillName(storedName)
+  // Whoever empties the field finds their name there again when they come back, or with an invite.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it says when, not what.
+  useEffect(() => {
+    if (storedName) setName((typed) => typed || storedName)
+  }, [storedName, hasArrived, joinCode, joinAt])
+  const isReady = hasArrived && storedName !== undefined
+  useInvite({ code: joinCode, acceptedAt: joinAt }, isReady, (code) => {
     setInitialCode(code)
     setSheet('join')
   })
@@ -115,14 +121,10 @@ export function OnlineSetupPanel({ active, joinCode, joinAt }: OnlineSetupPanelP
 }
 
 /** The name that the player had the last time; undefined until it has been read. */
-function useStoredName(onRead: (name: string) => void): string | undefined {
+function useStoredName(): string | undefined {
   const [storedName, setStoredName] = useState<string>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is read once.
   useEffect(() => {
-    void OnlineStorage.getDisplayName().then((stored) => {
-      onRead(stored)
-      setStoredName(stored)
-    })
+    void OnlineStorage.getDisplayName().then(setStoredName)
   }, [])
   return storedName
 }
