@@ -5,6 +5,7 @@ import { fonts, withAlpha } from '@/core/palette'
 import type { TextKey } from '@/core/textKey'
 import { canOpenAppSettings, isCameraAvailable, openAppSettings } from '@/platform/qrCamera'
 import { isValidRoomCode, normalizeRoomCodeInput, ROOM_CODE_LENGTH } from '@/services/roomCodes'
+import { ALIGNED_TO_END } from '@/ui-kit/alignedToEnd'
 import { FitText } from '@/ui-kit/FitText'
 import { Text } from '@/ui-kit/Text'
 import { createStyles } from '@/ui-kit/theme'
@@ -201,6 +202,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   },
   error: {
     marginStart: 'auto',
+    ...ALIGNED_TO_END,
     color: colors.red300,
     fontFamily: fonts.semiBold,
     fontSize: isPhone ? 13 : 15,
