@@ -97,7 +97,7 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   place: { position: 'absolute', zIndex: 20, start: 16, end: 16, alignItems: 'center' },
   toast: {
     width: '100%',
-    maxWidth: 480,
+    maxWidth: isPhone ? '100%' : 480,
     minHeight: isPhone ? 62 : 72,
     flexDirection: 'row',
     alignItems: 'center',
