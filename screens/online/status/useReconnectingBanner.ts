@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { PhaseName } from '@/core/onlineRoom'
-import { onAppStateChange } from '@/platform/appState'
+import { isInBackground, onAppStateChange } from '@/platform/appState'
 import { mixpanelService } from '@/services/analytics/mixpanelService'
 import { useLatest } from '@/ui-kit/useLatest'
 
@@ -19,7 +19,7 @@ const secondsSince = (time: number) => Math.round((Date.now() - time) / 1000)
 
 /** Whether this device has been without its room for so long that the player should know. */
 export function useReconnectingBanner(reconnecting: boolean, phase: PhaseName | null): boolean {
-  const [isForeground, setIsForeground] = useState(true)
+  const [isForeground, setIsForeground] = useState(() => !isInBackground())
   const [isShown, setIsShown] = useState(false)
   const resumedAt = useRef(0)
   const shownOutage = useRef<ShownOutage | null>(null)
