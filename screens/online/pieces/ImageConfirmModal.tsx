@@ -9,13 +9,14 @@ import { FitText } from '@/ui-kit/FitText'
 import { areLettersLarge } from '@/ui-kit/letters'
 import { Overlay } from '@/ui-kit/Overlay'
 import { shadow } from '@/ui-kit/shadow'
+import { useStageSize } from '@/ui-kit/stageSize'
 import { Text } from '@/ui-kit/Text'
 import { createStyles, useTheme } from '@/ui-kit/theme'
 import { useModalAnimation } from '@/ui-kit/useModalAnimation'
 
 const TABLET_SCALE = 1.2
 /** Leaves a low window room for a title of two lines. */
-const SHORT_SCALE = 0.85
+const LOW = { below: 600, scale: 0.85 }
 /** A longer title, often one with a player's name, takes two lines rather than tiny letters. */
 const LONGEST_ON_ONE_LINE = 24
 
@@ -132,8 +133,9 @@ export function ImageConfirmModal({
 }
 
 function Illustration({ image, layout }: { image: ImageSourcePropType; layout?: ImageLayout }) {
-  const { isPhone, isShort } = useTheme()
-  const scale = isShort ? SHORT_SCALE : layout && !isPhone ? TABLET_SCALE : 1
+  const { isPhone } = useTheme()
+  const { height } = useStageSize()
+  const scale = height < LOW.below ? LOW.scale : layout && !isPhone ? TABLET_SCALE : 1
   const measures = layout ?? (isPhone ? PHONE_LAYOUT : TABLET_LAYOUT)
   const size = (points: number) => Math.round(points * scale)
   return (
@@ -185,7 +187,6 @@ const useStyles = createStyles(({ colors, isPhone }) => ({
   buttons: { alignSelf: 'stretch', gap: 6 },
   secondary: {
     height: isPhone ? 52 : 58,
-    marginHorizontal: 4,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 20,
