@@ -13,7 +13,7 @@ import { PlayerBadge } from './PlayerBadge'
 import { SelectedMark } from './SelectedMark'
 import { TILE_ASPECT_RATIO, TILE_OUTLINE, TILE_RADIUS } from './tile'
 
-const KICK_SLOP = 11
+const KICK_SLOP = 10
 
 interface LobbyPlayerCardProps {
   player: RoomPlayer

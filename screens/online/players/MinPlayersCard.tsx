@@ -37,7 +37,7 @@ export function MinPlayersCard({ missing, onInvite }: MinPlayersCardProps) {
       <View style={styles.plus}>
         <PlusIcon size={isPhone ? 14 : 18} />
       </View>
-      <FitText lines={3} minScale={0.7} maxFontSizeMultiplier={1.25} style={styles.label}>
+      <FitText lines={3} minScale={0.8} maxFontSizeMultiplier={1.25} style={styles.label}>
         {t('online.invite_more', { count: missing })}
       </FitText>
     </BouncePressable>
