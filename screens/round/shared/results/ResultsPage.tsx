@@ -8,6 +8,7 @@ import type { GameOutcome } from '@/core/outcome'
 import { fonts, headingShadow, withAlpha } from '@/core/palette'
 import { AppScreen, PlovixLogo } from '@/ui-kit'
 import { FitText } from '@/ui-kit/FitText'
+import { areLettersLarge } from '@/ui-kit/letters'
 import { useStageSize } from '@/ui-kit/stageSize'
 import { TouchThrough } from '@/ui-kit/TouchThrough'
 import { createStyles, useTheme } from '@/ui-kit/theme'
@@ -22,8 +23,8 @@ const SHORT_SPACES = { aboveTitle: 16, aboveHero: 12, forButton: 104, belowButto
 const LOW_SPACES = { aboveTitle: 8, aboveHero: 6, forButton: 72, belowButton: 8 }
 /** Without the word-mark the title begins right below the user's own header. */
 const HEADER = 26
-/** In a lower window, the faces of several imposters take the word-mark's room. */
-const ROOM_FOR_ALL = 760
+/** In a lower window the word-mark's room is needed, most for several faces or large letters. */
+const LOGO_FROM = { usual: 600, crowded: 760 }
 
 interface ShownResults extends Omit<ResultsRevealProps, 'animation'> {
   readonly gameResultTitle: string
@@ -51,7 +52,7 @@ export function ResultsPage({ results, action, hasHeader = false, children }: Re
   const isMysteryTwist = results.mysteryTwistType !== undefined
   const { height } = useStageSize()
   const hasFaces = !isMysteryTwist && results.imposterPlayers.length > 1
-  const hasLogo = !isShort && !(hasFaces && height < ROOM_FOR_ALL)
+  const hasLogo = height >= LOGO_FROM[hasFaces || areLettersLarge() ? 'crowded' : 'usual']
   const hasWon = results.gameResult === GameResult.PlayersWin
   useAnnouncedOutcome(results)
   const entrance = useResultsEntranceAnimation(isMysteryTwist, !hasWon)
