@@ -14,7 +14,7 @@ import { LobbyPlayerCard } from '../../players/LobbyPlayerCard'
 import { type BallotProps, ballotStrokes, CLOSED_CARD_OPACITY } from './ballot'
 
 const SIZES = {
-  shortPhone: { card: 86, spaceBelow: 140 },
+  shortPhone: { card: 86, spaceBelow: 126 },
   phone: { card: 104, spaceBelow: 140 },
   tablet: { card: 124, spaceBelow: 215 },
 }
