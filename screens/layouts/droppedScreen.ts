@@ -15,7 +15,7 @@ let picture: HTMLElement | undefined
 
 /**
  * Some screens are taken off the stack just as the next one opens, like the last curtain before the
- * discussion. Without a picture of the old screen below it, the new one would fade in over an empty window.
+ * discussion. Without a picture of the old screen below it, the new one would come in over an empty window.
  */
 export function useDroppedScreenBelow(inner: RefObject<View | null>, enterMs: number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once.
@@ -27,7 +27,8 @@ export function useDroppedScreenBelow(inner: RefObject<View | null>, enterMs: nu
       below.inert = true
       below.ariaHidden = 'true'
       screen.before(below)
-      setTimeout(() => below.remove(), enterMs)
+      // Like the new screen's own, this time begins with its first frame, which slow phones draw late.
+      below.animate([], enterMs).onfinish = () => below.remove()
     }
     return () => {
       if (!isShown(screen)) return
