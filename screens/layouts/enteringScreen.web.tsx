@@ -10,7 +10,6 @@ import './keepFocus'
 import { nameTab, noticeScreen } from './noticeScreen'
 
 const ENTER = { duration: 220, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' }
-const SHIFT = 64
 const RETURN = { duration: 160 }
 const RETURN_FROM = { opacity: 0.6 }
 
@@ -26,7 +25,7 @@ interface EnteringScreenProps {
   readonly children: ReactElement
 }
 
-/** Stacks that have already shown a screen. The first screen of a stack doesn't slide in. */
+/** Stacks that have already shown a screen. The first one doesn't move: it comes in with its stack. */
 const shownStacks = new WeakSet<Element>()
 
 function EnteringScreen({ navigation, options, children }: EnteringScreenProps) {
@@ -54,14 +53,13 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
 
     const screen = layerOf(content)
     const stack = screen.parentElement ?? screen
-    // On phones the first real screen fades in over the splash. Here the splash is gone by now.
-    const slidesIn = shownStacks.has(stack) && animation !== 'fade'
+    const enters = shownStacks.has(stack)
     shownStacks.add(stack)
-    if (slidesIn) ignoreEarlierTaps(content)
+    if (enters && animation !== 'fade') ignoreEarlierTaps(content)
     if (!canKeepScreenBelow || matchMedia('(prefers-reduced-motion: reduce)').matches) {
       return undefined
     }
-    if (slidesIn) content.animate([startOf(animation), {}], ENTER)
+    if (enters) content.animate([startOf(animation), {}], ENTER)
 
     // The stack hides a screen as soon as another one opens. It has to stay visible while that one
     // slides in over it.
@@ -98,8 +96,9 @@ function ignoreEarlierTaps(content: HTMLElement) {
 }
 
 function startOf(animation: NativeStackNavigationOptions['animation']): Keyframe {
-  if (animation === 'slide_from_bottom') return { opacity: 0, transform: `translateY(${SHIFT}px)` }
-  return { opacity: 0, transform: `translateX(${isRTL() ? -SHIFT : SHIFT}px)` }
+  if (animation === 'fade') return { opacity: 0 }
+  if (animation === 'slide_from_bottom') return { transform: 'translateY(100%)' }
+  return { transform: `translateX(${isRTL() ? -100 : 100}%)` }
 }
 
 /** Browsers show a stack's screens without any transition: this gives them one. */
