@@ -1,5 +1,4 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { StatusBar } from 'expo-status-bar'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, View } from 'react-native'
@@ -69,7 +68,6 @@ function PlayersTurn({ player, next, mode, goBack, advance, answer }: PlayersTur
   return (
     <View style={styles.screen}>
       <Stage>
-        <StatusBar style="dark" />
         <TimerHeader>
           <BackButton
             aria-label={t('modals.exit_game.leave')}

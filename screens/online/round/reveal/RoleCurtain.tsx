@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { getCharacterTheme } from '@/core/characters'
@@ -58,7 +57,6 @@ export function RoleCurtain({ me, onLeave }: RoleCurtainProps) {
   return (
     <View style={styles.screen}>
       <Stage>
-        <StatusBar style="dark" />
         <Secret isOpen={withoutFinger.isHeldUp} onPress={withoutFinger.putDown}>
           {role && (
             <SecretRevealContent
