@@ -65,6 +65,23 @@ test('a phone that is slow to leave the curtains still opens the discussion, and
   expect(page.url()).toContain('/categories')
 })
 
+test('a discussion that comes back before it was quite gone still takes taps', async () => {
+  const page = await knownPhone(game)
+  const browser = await page.context().newCDPSession(page)
+  await dealRound(page, 'classic', NAMES)
+  await lookAtRoles(page, NAMES)
+  await page.waitForURL('**/game-timer')
+  await browser.send('Animation.enable')
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 0.1 })
+  await goOn(page).click()
+  // Only then does Chromium forget that parts of the screen take taps again.
+  await browser.send('HeapProfiler.collectGarbage')
+  await page.goBack()
+  await page.waitForURL('**/game-timer')
+  await goOn(page).click()
+  await page.waitForURL('**/voting')
+})
+
 test.each(['/role-reveal/0', '/game-timer', '/voting', '/reveal-intro', '/results'])(
   'without a round, %s leads to the players and counts nothing',
   async (route) => {

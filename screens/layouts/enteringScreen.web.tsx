@@ -68,7 +68,9 @@ function EnteringScreen({ navigation, options, children }: EnteringScreenProps) 
 
     let hasEntered = false
     return navigation.addListener('focus', () => {
-      if (hasEntered) content.animate([RETURN_FROM, {}], RETURN)
+      // The layer itself: when a screen comes back before it was quite gone, Chromium can leave a part inside
+      // it that is animated then deaf to taps for good.
+      if (hasEntered) screen.animate([RETURN_FROM, {}], RETURN)
       hasEntered = true
     })
   }, [])
