@@ -41,6 +41,8 @@ test('only the results that a guest has left count as the lobby', () => {
     shownPhase({ ...empty, phase: phase('results'), resultsDismissedRound }),
   )
   expect(shown).toEqual(['results', 'results', 'lobby'])
+  const heir = { ...empty, phase: phase('results'), resultsDismissedRound: 1, isHost: true }
+  expect(shownPhase(heir)).toBe('results')
 })
 
 test.each<[string, RoomPhase['name'], Partial<RoomSliceState>, RoomPhase['name']]>([

@@ -38,12 +38,14 @@ export function followsPhase(path: string): boolean {
 
 /**
  * The room's phase, except that a guest who is done with the results is back in the lobby, and that
- * whoever was away while the others looked at their roles looks at theirs before joining them.
+ * whoever was away while the others looked at their roles looks at theirs before joining them. A guest who
+ * becomes the host returns to the results: from there the host leads everybody on.
  */
 export function shownPhase(room: RoomSliceState): PhaseName | null {
-  const { phase, round, myUid, resultsDismissedRound, roleSeenRound } = room
+  const { phase, round, myUid, isHost, resultsDismissedRound, roleSeenRound } = room
   if (!phase) return null
-  if (phase.name === 'results' && phase.round === resultsDismissedRound) return 'lobby'
+  const isDone = !isHost && phase.round === resultsDismissedRound
+  if (phase.name === 'results' && isDone) return 'lobby'
   const isLate =
     isPlayingPhase(phase.name) && phase.round !== roleSeenRound && hasUnseenRole(round, myUid)
   return isLate ? 'roleReveal' : phase.name
