@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import Animated, {
@@ -8,6 +8,7 @@ import Animated, {
   withRepeat,
   withSequence,
   withTiming,
+  ZoomIn,
 } from 'react-native-reanimated'
 import { fonts, withAlpha } from '@/core/palette'
 import { ROOM_CODE_LENGTH } from '@/services/roomCodes'
@@ -17,7 +18,6 @@ import { Text } from '@/ui-kit/Text'
 import { TouchArea } from '@/ui-kit/TouchArea'
 import { createStyles } from '@/ui-kit/theme'
 
-const GROWTH = { duration: 140 }
 const BLINK = { duration: 500 }
 const RING_MOTION = { duration: 180, easing: Easing.out(Easing.quad) }
 const RING_RESTING_SCALE = 0.94
@@ -47,7 +47,11 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
         {POSITIONS.map((i) => (
           <View key={i} style={[styles.cell, error && styles.wrong]}>
             <ActiveRing isActive={focused && i === code.length} />
-            {code[i] !== undefined && <CodeSymbol key={code[i]}>{code[i]}</CodeSymbol>}
+            {code[i] !== undefined && (
+              <Animated.View key={code[i]} entering={POP}>
+                <Text style={styles.symbol}>{code[i]}</Text>
+              </Animated.View>
+            )}
           </View>
         ))}
       </Animated.View>
@@ -55,19 +59,7 @@ export function RoomCodeCells({ code, focused, error, onPress }: RoomCodeCellsPr
   )
 }
 
-function CodeSymbol({ children }: { children: ReactNode }) {
-  const styles = useStyles()
-  const scale = useSharedValue(0.85)
-  useEffect(() => {
-    scale.set(withTiming(1, GROWTH))
-  }, [scale])
-  const growth = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
-  return (
-    <Animated.View style={growth}>
-      <Text style={styles.symbol}>{children}</Text>
-    </Animated.View>
-  )
-}
+const POP = ZoomIn.duration(140).withInitialValues({ transform: [{ scale: 0.85 }] })
 
 function ActiveRing({ isActive }: { isActive: boolean }) {
   const styles = useStyles()

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import Animated, {
   Easing,
+  FadeInDown,
   FadeOutUp,
   useAnimatedStyle,
   useSharedValue,
@@ -31,8 +32,9 @@ const SETTLE = { duration: 180, easing: Easing.inOut(Easing.quad) }
 const MAKE_ROOM = { duration: 260, easing: Easing.inOut(Easing.quad) }
 /** Wholly behind the card. */
 const HIDDEN_AT = 90
-const LABEL_RISE = { duration: 200 }
-const LABEL_RISES_BY = 10
+const LABEL_APPEARS = FadeInDown.duration(200).withInitialValues({
+  transform: [{ translateY: 10 }],
+})
 const LABEL_LEAVES = FadeOutUp.duration(140)
 const CODE_SLOP = 8
 /** The smallest phones show a smaller code, so that the players' names stand clear of the button. */
@@ -153,25 +155,15 @@ function CodeLabel({ text }: { text: string }) {
   if (text !== firstText.current) firstText.current = null
   return (
     <View style={styles.labelLine}>
-      <RisingLabel key={text} text={text} from={firstText.current === null ? LABEL_RISES_BY : 0} />
+      <Animated.View
+        key={text}
+        entering={firstText.current === null ? LABEL_APPEARS : undefined}
+        exiting={LABEL_LEAVES}
+        style={{ position: 'absolute', start: 0 }}
+      >
+        <Text style={styles.label}>{text}</Text>
+      </Animated.View>
     </View>
-  )
-}
-
-function RisingLabel({ text, from }: { text: string; from: number }) {
-  const styles = useStyles()
-  const offset = useSharedValue(from)
-  useEffect(() => {
-    offset.set(withTiming(0, LABEL_RISE))
-  }, [offset])
-  const rise = useAnimatedStyle(() => ({
-    opacity: 1 - offset.get() / LABEL_RISES_BY,
-    transform: [{ translateY: offset.get() }],
-  }))
-  return (
-    <Animated.View exiting={LABEL_LEAVES} style={[{ position: 'absolute', start: 0 }, rise]}>
-      <Text style={styles.label}>{text}</Text>
-    </Animated.View>
   )
 }
 
