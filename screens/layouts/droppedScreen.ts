@@ -12,6 +12,10 @@ export function layerOf(element: HTMLElement): HTMLElement {
 
 /** A copy of the screen that the stack is taking away in this very step. */
 let picture: HTMLElement | undefined
+/** How far each part of that screen was scrolled: a copy begins at its top. */
+let scrolled: readonly number[] = []
+
+const partsOf = (screen: HTMLElement) => [...screen.querySelectorAll('*')]
 
 /**
  * Some screens are taken off the stack just as the next one opens, like the last curtain before the
@@ -27,6 +31,9 @@ export function useDroppedScreenBelow(inner: RefObject<View | null>, enterMs: nu
       below.inert = true
       below.ariaHidden = 'true'
       screen.before(below)
+      for (const [i, part] of partsOf(below).entries()) {
+        if (scrolled[i]) part.scrollTop = scrolled[i]
+      }
       // Like the new screen's own, this time begins with its first frame, which slow phones draw late.
       below.animate([], enterMs).onfinish = () => below.remove()
     }
@@ -34,6 +41,7 @@ export function useDroppedScreenBelow(inner: RefObject<View | null>, enterMs: nu
       if (!isShown(screen)) return
       const copy = screen.cloneNode(true)
       if (copy instanceof HTMLElement) picture = copy
+      scrolled = partsOf(screen).map(({ scrollTop }) => scrollTop)
       queueMicrotask(() => {
         picture = undefined
       })
