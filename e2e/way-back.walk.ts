@@ -1,4 +1,5 @@
-import { type Game, startGame } from './support/game'
+import type { Page } from 'playwright-core'
+import { type Game, look, startGame } from './support/game'
 import {
   countedGames,
   dealRound,
@@ -8,6 +9,7 @@ import {
   playToTheVote,
   voteAndPlayAgain,
 } from './support/localGame'
+import { gather } from './support/onlineRoom'
 
 const NAMES = ['Mia', 'Jonas', 'Priya']
 
@@ -170,4 +172,18 @@ test('after a reload in mid-round, going back closes the settings, then the game
   expect(page.url()).toContain('/setup')
   await page.goBack()
   await page.waitForURL('about:blank')
+})
+
+test("the browser's forward button leads back into the site, but not into a room that was left", async () => {
+  const { phones } = await gather(game, ['Mia', 'Jonas'])
+  const page = phones[1] as Page
+  await page.getByRole('button', { name: 'Leave' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click()
+  await page.waitForURL('**/setup*')
+  await page.goBack()
+  await page.waitForURL('about:blank')
+  await page.goForward()
+  await page.getByRole('button', { name: 'Create Room' }).waitFor()
+  await look(page)
+  expect(page.url()).toContain('/setup')
 })

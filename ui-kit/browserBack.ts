@@ -90,6 +90,7 @@ history.replaceState = (state, _title, url) =>
   afterMove(() => {
     const { isCover } = history.state ?? {}
     replaceState({ ...state, position, isCover }, '', url)
+    if (isCover) coverAddress = url
     if (forgetsEarlierPages && location.pathname !== page) moveToFirstEntry()
     page = location.pathname
   })
@@ -134,7 +135,8 @@ window.addEventListener('popstate', (event) => {
   } else if (looksTheSame) {
     // The player would see nothing happen, so the press goes one entry further.
     event.stopImmediatePropagation()
-    replaceState({ ...history.state, position, isBelowCover: false }, '')
+    const address = isBelowCover ? coverAddress : undefined
+    replaceState({ ...history.state, position, isBelowCover: false }, '', address)
     go(steps < 0 ? -1 : 1)
   }
 })
@@ -160,6 +162,9 @@ function coverFirstPage() {
   replaceState({ ...state, isBelowCover: true }, '')
   addEntry({ ...state, isCover: true })
 }
+
+/** The entry below may still name a room that was left: it gets this when the player leaves the site. */
+let coverAddress: string | URL | null | undefined
 
 /** After a reload, too: earlier pages would open without players. */
 let forgetsEarlierPages = true
