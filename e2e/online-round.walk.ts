@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { PAPER_WIDTH } from '@/screens/round/shared/drawing/line'
 import { drawQuickly } from './support/finger'
-import { eventually, type Game, liftFinger, startGame } from './support/game'
+import { eventually, type Game, liftFinger, look, startGame } from './support/game'
 import {
   everybodyAt,
   gather,
@@ -97,6 +97,8 @@ async function findDrawer({ phones }: OnlineRoom): Promise<Page> {
 
 async function draw(phone: Page, fromHeight: number) {
   await phone.locator(PAPER).last().waitFor()
+  // While the paper slides in, a line begins beside the finger.
+  await look(phone)
   const { width, height } = phone.viewportSize() ?? { width: 0, height: 0 }
   await phone.mouse.move(width * 0.3, height * fromHeight)
   await phone.mouse.down()
