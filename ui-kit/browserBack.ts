@@ -161,6 +161,7 @@ function coverFirstPage() {
   const { state } = history
   replaceState({ ...state, isBelowCover: true }, '')
   addEntry({ ...state, isCover: true })
+  coverAddress = undefined
 }
 
 /** The entry below may still name a room that was left: it gets this when the player leaves the site. */
